@@ -1,0 +1,28 @@
+const shared = {
+  rootDir: __dirname,
+  moduleNameMapper: { "^@/(.*)$": "<rootDir>/src/$1" },
+  clearMocks: true,
+};
+
+/** Rules run in plain Node with the browser side of `platform/`; components run on the Android preset. */
+module.exports = {
+  projects: [
+    {
+      ...shared,
+      displayName: "rules",
+      testEnvironment: "node",
+      testMatch: ["<rootDir>/{src,local-server,scripts}/**/*.test.ts"],
+      moduleFileExtensions: ["web.ts", "web.tsx", "ts", "tsx", "js", "json"],
+      transform: {
+        "\\.[jt]sx?$": ["babel-jest", { caller: { name: "metro", bundler: "metro", platform: "web" } }],
+      },
+    },
+    {
+      ...shared,
+      displayName: "components",
+      preset: "jest-expo/android",
+      resolver: "react-native-worklets/jest/resolver.js",
+      testMatch: ["<rootDir>/src/**/*.test.tsx"],
+    },
+  ],
+};
