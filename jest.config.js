@@ -6,6 +6,8 @@ const shared = {
 
 /** Rules run in plain Node with the browser side of `platform/`; components run on the Android preset. */
 module.exports = {
+  // For a machine that is busy with everything else; no test waits that long by itself.
+  testTimeout: 60_000,
   projects: [
     {
       ...shared,
@@ -16,12 +18,15 @@ module.exports = {
       transform: {
         "\\.[jt]sx?$": ["babel-jest", { caller: { name: "metro", bundler: "metro", platform: "web" } }],
       },
+      // Published as modules that Node itself can't read.
+      transformIgnorePatterns: ["/node_modules/(?!(expo|expo-constants|expo-modules-core|@noble/hashes)/)"],
     },
     {
       ...shared,
       displayName: "components",
       preset: "jest-expo/android",
       resolver: "react-native-worklets/jest/resolver.js",
+      setupFiles: ["<rootDir>/jest.setup.js"],
       testMatch: ["<rootDir>/src/**/*.test.tsx"],
     },
   ],

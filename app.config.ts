@@ -1,0 +1,69 @@
+import type { ExpoConfig } from "expo/config";
+
+/** Every setting that a build takes is an environment variable read here; the README lists them. */
+const env = process.env;
+const webHost = env.KAVRO_WEB_HOST ?? "kavro.example";
+
+const config: ExpoConfig = {
+  name: "Kavro",
+  slug: "kavro",
+  version: "1.0.0",
+  scheme: "kavro",
+  orientation: "portrait",
+  userInterfaceStyle: "automatic",
+  icon: "./assets/icon.png",
+  android: {
+    package: "example.kavro.app",
+    versionCode: 1,
+    adaptiveIcon: { foregroundImage: "./assets/icon-foreground.png", backgroundColor: "#4f46e5" },
+    permissions: ["android.permission.POST_NOTIFICATIONS", "android.permission.VIBRATE"],
+    // Packages ask for these; nothing in the app uses them.
+    blockedPermissions: [
+      "android.permission.SYSTEM_ALERT_WINDOW",
+      "android.permission.READ_EXTERNAL_STORAGE",
+      "android.permission.WRITE_EXTERNAL_STORAGE",
+    ],
+    intentFilters: [
+      {
+        action: "VIEW",
+        autoVerify: true,
+        data: [{ scheme: "https", host: webHost }],
+        category: ["BROWSABLE", "DEFAULT"],
+      },
+    ],
+  },
+  web: { bundler: "metro", output: "single", name: "Kavro", lang: "da", favicon: "./assets/icon.png" },
+  plugins: [
+    ["expo-router", { root: "./src/routes", asyncRoutes: { web: "production", android: false } }],
+    [
+      "expo-splash-screen",
+      {
+        image: "./assets/splash.png",
+        imageWidth: 96,
+        backgroundColor: "#ffffff",
+        dark: { image: "./assets/splash.png", backgroundColor: "#030712" },
+      },
+    ],
+    "./src/ui/embedFonts",
+    "expo-secure-store",
+    "expo-web-browser",
+    ["expo-notifications", { color: "#4f46e5", defaultChannel: "default" }],
+  ],
+  experiments: {
+    typedRoutes: true,
+    reactCompiler: true,
+    // The browser client lives under a path of the server, beside the server's own pages.
+    baseUrl: env.KAVRO_BASE_PATH,
+  },
+  extra: {
+    kavroUrl: env.KAVRO_URL,
+    webHost,
+    siteUrl: env.KAVRO_SITE_URL ?? `https://om.${webHost}`,
+    brokerDomains: (env.KAVRO_BROKER_DOMAINS ?? "broker.kavro.example,broker-old.kavro.example").split(","),
+    identityDomain: env.KAVRO_IDENTITY_DOMAIN ?? "mitid.dk",
+    crashReportUrl: env.KAVRO_CRASH_REPORT_URL ?? null,
+    pushProjectId: env.KAVRO_PUSH_PROJECT_ID ?? null,
+  },
+};
+
+export default config;

@@ -1,0 +1,4 @@
+import { registerRootComponent } from "expo";
+import { DevPages } from "./DevPages";
+
+registerRootComponent(DevPages);

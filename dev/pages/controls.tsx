@@ -1,0 +1,196 @@
+import { useState, type ReactNode } from "react";
+import { View } from "react-native";
+import { Avatar, GroupAvatar } from "@/ui/Avatar";
+import { Button } from "@/ui/controls/Button";
+import { Chip, type ChipTone } from "@/ui/controls/Chip";
+import { GradientButton } from "@/ui/controls/GradientButton";
+import { IconButton } from "@/ui/controls/IconButton";
+import { PasswordInput } from "@/ui/controls/PasswordInput";
+import { SearchField } from "@/ui/controls/SearchField";
+import { Switch } from "@/ui/controls/Switch";
+import { TextField } from "@/ui/controls/TextField";
+import { fieldStyle } from "@/ui/controls/fieldStyle";
+import { CommentIcon } from "@/ui/icons/CommentIcon";
+import { EyeIcon } from "@/ui/icons/EyeIcon";
+import { Feather, type FeatherName } from "@/ui/icons/Feather";
+import { FeedbackIcon } from "@/ui/icons/FeedbackIcon";
+import { Ionicons, type IoniconName } from "@/ui/icons/Ionicons";
+import { LockOpenIcon } from "@/ui/icons/LockOpenIcon";
+import { MessagesIcon } from "@/ui/icons/MessagesIcon";
+import { ReplyIcon } from "@/ui/icons/ReplyIcon";
+import { SearchIcon } from "@/ui/icons/SearchIcon";
+import { SendIcon } from "@/ui/icons/SendIcon";
+import { ShareIcon } from "@/ui/icons/ShareIcon";
+import { SmilePlusIcon } from "@/ui/icons/SmilePlusIcon";
+import { SortIcon } from "@/ui/icons/SortIcon";
+import { Text } from "@/ui/Text";
+import { useTheme } from "@/ui/theme";
+
+export const title = "Controls";
+
+const TONES: ChipTone[] = ["plain", "primary", "warn", "green", "danger"];
+const IONICONS: IoniconName[] = [
+  ...(["chevron-back", "chevron-forward", "chevron-up", "chevron-down", "chevron-expand"] as const),
+  ...([
+    "arrow-up",
+    "arrow-down-outline",
+    "menu",
+    "link-outline",
+    "close",
+    "pencil",
+    "pencil-outline",
+  ] as const),
+  ...([
+    "trash-outline",
+    "checkmark",
+    "add",
+    "person-remove-outline",
+    "stats-chart-outline",
+    "at-outline",
+  ] as const),
+];
+const FEATHER: FeatherName[] = ["calendar", "bell", "bell-off", "settings", "edit", "user-check", "lock"];
+const DRAWN = {
+  SmilePlusIcon,
+  CommentIcon,
+  ShareIcon,
+  ReplyIcon,
+  MessagesIcon,
+  FeedbackIcon,
+  SortIcon,
+  SearchIcon,
+  EyeIcon,
+  SendIcon,
+  LockOpenIcon,
+};
+
+/** Every control in each of its states. */
+export function Page() {
+  const theme = useTheme();
+  const [text, setText] = useState("Anna");
+  const [query, setQuery] = useState("gruppe");
+  const [empty, setEmpty] = useState("");
+  const [password, setPassword] = useState("hemmeligt");
+  const [on, setOn] = useState(true);
+  const [presses, setPresses] = useState(0);
+  const press = () => setPresses(presses + 1);
+  return (
+    <View style={{ padding: 12, gap: 18 }}>
+      <Group title={`Buttons, pressed ${presses} times`}>
+        <Button label="Gem" onPress={press} />
+        <Button label="Annuller" variant="secondary" onPress={press} />
+        <Button label="Skift" variant="outline" icon="refresh" onPress={press} />
+        <Button label="Slet" variant="destructive" icon="trash-outline" onPress={press} />
+        <Button label="Travl" busy icon="add" onPress={press} />
+        <Button label="Slukket" disabled onPress={press} />
+        <Button label="Venter" waiting accessibilityHint="Skriv et navn først" onPress={press} />
+        <Button label="Travl og slukket" busy disabled onPress={press} />
+        <Button label="Lille" size="small" icon="add" onPress={press} />
+        <Button
+          label="Åbn"
+          size="small"
+          variant="secondary"
+          iconEnd={<Ionicons name="chevron-down" size={15} color={theme.text} />}
+          onPress={press}
+        />
+        <Button
+          label="En knap med en meget lang tekst der fylder mere end en linje på telefonen"
+          icon="people-outline"
+          variant="secondary"
+          onPress={press}
+        />
+      </Group>
+      <Group title="Gradient buttons" stretch>
+        <GradientButton label="Log ind" onPress={press} />
+        <GradientButton label="Logger ind" busy onPress={press} />
+        <GradientButton label="Send" disabled icon={<SendIcon color="#fff" />} onPress={press} />
+      </Group>
+      <Group title="Icon buttons">
+        <IconButton label="Redigér" onPress={press}>
+          <Ionicons name="pencil" size={18} color={theme.text} />
+        </IconButton>
+        <IconButton label="Ansøgninger" badge={7} badgeLabel="7 venter" onPress={press}>
+          <Ionicons name="people-outline" size={18} color={theme.text} />
+        </IconButton>
+        <IconButton label="Beskeder" badge={100} badgeLabel="100 ulæste" onPress={press}>
+          <MessagesIcon size={18} color={theme.text} />
+        </IconButton>
+        <IconButton label="Slet" busy onPress={press}>
+          <Ionicons name="trash-outline" size={18} color={theme.danger} />
+        </IconButton>
+      </Group>
+      <Group title="Fields" stretch>
+        <TextField aria-label="Navn" value={text} onChangeText={setText} />
+        <TextField aria-label="E-mail" placeholder="E-mail" invalid />
+        <TextField aria-label="Om dig" placeholder="Skriv om dig selv" multiline />
+        <PasswordInput
+          aria-label="Adgangskode"
+          value={password}
+          onChangeText={setPassword}
+          style={[fieldStyle(theme), { color: theme.text, marginVertical: 4, fontSize: 16 }]}
+        />
+      </Group>
+      <View>
+        <SearchField value={query} onChangeText={setQuery} placeholder="Søg efter undergruppe…" />
+        <SearchField value={empty} onChangeText={setEmpty} placeholder="Søg efter medlemmer..." />
+      </View>
+      <Group title="Switches">
+        <Switch value={on} onValueChange={setOn} accessibilityLabel="Notifikationer" />
+        <Switch value={!on} onValueChange={(value) => setOn(!value)} accessibilityLabel="Lydløs" />
+        <Switch value onValueChange={setOn} disabled accessibilityLabel="Slukket" />
+        <Switch value onValueChange={setOn} disabled dimmed={false} accessibilityLabel="Låst" />
+      </Group>
+      <Group title="Chips">
+        {TONES.map((tone) => (
+          <Chip key={tone} label={tone} tone={tone} icon={tone === "warn" ? "time-outline" : undefined} />
+        ))}
+        <Chip label="En meget lang tekst der ikke kan være i en chip" tone="green" />
+      </Group>
+      <Group title="Icons">
+        {IONICONS.map((name) => (
+          <Ionicons key={name} name={name} size={24} color={theme.text} />
+        ))}
+      </Group>
+      <Group>
+        {FEATHER.map((name) => (
+          <Feather key={name} name={name} size={24} color={theme.text} />
+        ))}
+        {Object.entries(DRAWN).map(([name, Icon]) => (
+          <Icon key={name} size={24} color={theme.primary} />
+        ))}
+        <EyeIcon off size={24} color={theme.primary} />
+      </Group>
+      <Group title="Avatars">
+        <Avatar user={PERSON} size={48} />
+        <Avatar user={null} size={48} />
+        <GroupAvatar users={[PERSON, { ...PERSON, avatar: OTHER }, PERSON]} size={48} />
+        <GroupAvatar users={[PERSON]} size={48} />
+      </Group>
+    </View>
+  );
+}
+
+function face(colour: string) {
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><path d="M0 0h9v9H0z" fill="${colour}"/></svg>`;
+  const url = `data:image/svg+xml,${encodeURIComponent(svg)}`;
+  return { small: url, medium: url, large: url };
+}
+
+const OTHER = face("seagreen");
+const PERSON = { id: 1, name: "Anna", isBot: false, avatar: face("tomato") };
+
+function Group({ title, stretch, children }: { title?: string; stretch?: boolean; children: ReactNode }) {
+  const theme = useTheme();
+  return (
+    <View style={{ gap: 10 }}>
+      {title && <Text style={{ fontWeight: "600", color: theme.text }}>{title}</Text>}
+      <View
+        style={
+          stretch ? { gap: 10 } : { flexDirection: "row", flexWrap: "wrap", gap: 10, alignItems: "center" }
+        }
+      >
+        {children}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,170 @@
+import { useRef, useState } from "react";
+import { View } from "react-native";
+import { Button } from "@/ui/controls/Button";
+import { TextField } from "@/ui/controls/TextField";
+import { FloatingHost } from "@/ui/floating/FloatingHost";
+import { useFloating } from "@/ui/floating/useFloating";
+import { ActionSheet } from "@/ui/sheets/ActionSheet";
+import { ActionSheetProvider, useActionSheet } from "@/ui/sheets/ActionSheetProvider";
+import { ContextMenu, measureTarget, type MenuTarget } from "@/ui/sheets/ContextMenu";
+import { ReactionBar } from "@/ui/sheets/ReactionBar";
+import { Sheet } from "@/ui/sheets/Sheet";
+import { SheetTitle } from "@/ui/sheets/SheetRows";
+import { useConfirm } from "@/ui/sheets/useConfirm";
+import { Text } from "@/ui/Text";
+import { QUICK_REACTIONS, useTheme } from "@/ui/theme";
+import { ToastProvider, useToast } from "@/ui/toast";
+
+export const title = "Layers";
+
+/** Sheets, menus, confirmations and toasts, each behind the button that opens it. */
+export function Page() {
+  return (
+    <View style={{ minHeight: 844 }}>
+      <ToastProvider>
+        <ActionSheetProvider>
+          <FloatingHost>
+            <Openers />
+          </FloatingHost>
+        </ActionSheetProvider>
+      </ToastProvider>
+    </View>
+  );
+}
+
+function FloatingBar() {
+  const toast = useToast();
+  const [open, setOpen] = useState(false);
+  const bar = (
+    <View style={{ position: "absolute", left: 12, top: 540 }}>
+      <ReactionBar
+        options={QUICK_REACTIONS.map((emoji) => ({ emoji }))}
+        selected={[QUICK_REACTIONS[0]]}
+        hover={3}
+        rise
+        focus
+        onPress={(cell) => {
+          setOpen(false);
+          toast(`Reaktion ${cell}`);
+        }}
+      />
+    </View>
+  );
+  useFloating(open ? bar : null, (dismissed) => {
+    setOpen(false);
+    toast(dismissed ? "Lukket af brugeren" : "Lukket i forbifarten");
+  });
+  return <Button label="Svævende bjælke" onPress={() => setOpen(true)} />;
+}
+
+function Openers() {
+  const theme = useTheme();
+  const toast = useToast();
+  const showActions = useActionSheet();
+  const { confirm, sayFailed } = useConfirm();
+  const [sheet, setSheet] = useState<"plain" | "actions" | null>(null);
+  const [target, setTarget] = useState<MenuTarget | null>(null);
+  const [muted, setMuted] = useState(false);
+  const row = useRef<View>(null);
+  const close = () => setSheet(null);
+  const openMenu = (extra: Partial<MenuTarget>) =>
+    measureTarget(row.current, (measured) => setTarget({ ...measured, ...extra }));
+  return (
+    <View style={{ padding: 12, gap: 10, alignItems: "flex-start" }}>
+      <Button label="Toast" onPress={() => toast("Linket er kopieret")} />
+      <Button
+        label="Lang toast"
+        onPress={() => toast("Ændringen blev ikke gemt, fordi der ikke er forbindelse til serveren lige nu")}
+      />
+      <Button label="Ark med felt" variant="secondary" onPress={() => setSheet("plain")} />
+      <Button label="Handlinger" variant="secondary" onPress={() => setSheet("actions")} />
+      <Button
+        label="Appens ark"
+        variant="secondary"
+        onPress={() =>
+          showActions("Del opslaget", [
+            { text: "Send som besked", icon: "messages", onPress: () => toast("Send som besked") },
+            {
+              text: "Et trin til",
+              icon: "chevron-forward",
+              onPress: () =>
+                showActions(undefined, [{ text: "Trin to", icon: "add", onPress: () => toast("Trin to") }]),
+            },
+          ])
+        }
+      />
+      <Button
+        label="Bekræft"
+        variant="destructive"
+        onPress={() => confirm("Slet opslaget?", "Det kan ikke fortrydes.", "Slet", () => toast("Slettet"))}
+      />
+      <Button label="Fejl" variant="outline" onPress={() => sayFailed("Opslaget blev ikke slettet")} />
+      <View
+        ref={row}
+        style={{ alignSelf: "stretch", padding: 14, borderRadius: 12, backgroundColor: theme.fill }}
+      >
+        <Text style={{ color: theme.text }}>Anna har skrevet et opslag i gruppen</Text>
+      </View>
+      <Button label="Menu" onPress={() => openMenu({})} />
+      <Button
+        label="Menu med reaktioner"
+        onPress={() => openMenu({ reactions: { options: QUICK_REACTIONS, current: QUICK_REACTIONS[1] } })}
+      />
+      <Button label="Sortering" onPress={() => openMenu({ hole: false })} />
+      <FloatingBar />
+
+      <Sheet open={sheet === "plain"} onClose={close} onOpened={() => toast("Arket er åbnet")}>
+        <SheetTitle>Omdøb samtalen</SheetTitle>
+        <View style={{ paddingHorizontal: 20, gap: 12 }}>
+          <TextField aria-label="Navn" autoFocus defaultValue="Naboerne" />
+          <Button label="Gem" onPress={close} />
+        </View>
+      </Sheet>
+      <ActionSheet
+        open={sheet === "actions"}
+        onClose={close}
+        title="Notifikationer fra gruppen"
+        actions={[
+          {
+            label: "Alle opslag",
+            icon: "notifications-outline",
+            selected: true,
+            onPress: () => toast("Alle"),
+          },
+          { label: "Kun omtaler", icon: "at-outline", onPress: () => toast("Kun omtaler") },
+          {
+            label: "Fastgør",
+            icon: "pin-outline",
+            disabled: true,
+            hint: "Kun administratorer kan fastgøre opslag",
+            onPress: () => toast("Fastgør"),
+          },
+          {
+            label: "Forlad gruppen",
+            icon: "exit-outline",
+            destructive: true,
+            onPress: () => toast("Forladt"),
+          },
+        ]}
+      />
+      <ContextMenu
+        target={target}
+        actions={[
+          { key: "read", label: "Markér som ulæst", icon: "mail-unread-outline" },
+          { key: "mute", label: "Slå lyd fra", checked: muted },
+          { key: "delete", label: "Slet", icon: "trash-outline", destructive: true },
+        ]}
+        onAction={(key) => {
+          setTarget(null);
+          if (key === "mute") setMuted(!muted);
+          toast(key);
+        }}
+        onReact={(emoji) => {
+          setTarget(null);
+          toast(emoji);
+        }}
+        onClose={() => setTarget(null)}
+      />
+    </View>
+  );
+}

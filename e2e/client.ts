@@ -1,0 +1,51 @@
+import { resolve } from "node:path";
+import { test as base, expect, type Page } from "@playwright/test";
+import { type LocalServer, startLocalServer } from "../local-server/startLocalServer";
+
+interface Mail {
+  to: string;
+  code: string;
+  link: string;
+}
+
+interface Journey {
+  /** A server of this test's own, with a fresh community. */
+  server: LocalServer;
+  mails: Mail[];
+  /** Opens the client at one of its routes and signs in as the first account. */
+  signIn: (route?: string) => Promise<void>;
+}
+
+export const test = base.extend<Journey>({
+  mails: async ({}, use) => use([]),
+  server: async ({ mails }, use) => {
+    const server = await startLocalServer({
+      client: resolve("dist/web"),
+      deliver: (mail) => mails.push(mail),
+    });
+    await use(server);
+    await server.close();
+  },
+  signIn: async ({ page, server }, use) => {
+    await use(async (route = "") => {
+      await page.goto(server.clientUrl + route);
+      const [account] = server.accounts.accounts;
+      if (!account) throw new Error("The local server has no account");
+      await fillSignIn(page, account.email, account.password);
+    });
+  },
+});
+
+export async function fillSignIn(page: Page, email: string, password: string): Promise<void> {
+  await page.getByRole("textbox", { name: "E-mail" }).fill(email);
+  await page.getByRole("button", { name: "Log ind med adgangskode" }).click();
+  await page.getByRole("textbox", { name: "Adgangskode" }).fill(password);
+  await page.getByRole("button", { name: "Log ind", exact: true }).click();
+}
+
+/** A text on screen; the same text may also stand in the region that screen readers follow. */
+export function shown(page: Page, text: string | RegExp) {
+  return page.locator("#root").getByText(text);
+}
+
+export { expect };

@@ -1,0 +1,93 @@
+import type { Page } from "@playwright/test";
+import { expect, fillSignIn, shown, test } from "./client";
+
+const dock = (page: Page) => page.getByRole("tab", { name: /^Feed/ });
+
+test("signs in with the code from the e-mail, after a wrong one", async ({ page, server, mails }) => {
+  await page.goto(server.clientUrl);
+  const [account] = server.accounts.accounts;
+  await page.getByRole("textbox", { name: "E-mail" }).fill(` ${account?.email} `);
+  await page.getByRole("button", { name: "Log ind uden adgangskode" }).click();
+  await expect(shown(page, /har vi sendt et link til/)).toBeVisible();
+
+  await page.getByRole("button", { name: /^Log ind med engangskoden/ }).click();
+  const code = page.getByRole("textbox", { name: "Eller skriv koden fra mailen" });
+  await code.fill("000");
+  await code.press("Enter");
+  await expect(shown(page, /^Koden er forkert eller udløbet/)).toBeVisible();
+
+  await code.fill(mails[0]?.code ?? "");
+  await page.getByRole("button", { name: "Log ind", exact: true }).click();
+  await expect(dock(page)).toBeVisible();
+});
+
+test("a login link signs in once", async ({ page, server, context }) => {
+  const [account] = server.accounts.accounts;
+  if (!account) throw new Error("No account");
+  const address = `${server.clientUrl}/adgang/${server.accounts.newLoginLink(account)}`;
+  await page.goto(address);
+  await expect(dock(page)).toBeVisible();
+
+  await context.clearCookies();
+  const other = await (await context.browser()?.newContext())?.newPage();
+  if (!other) throw new Error("No browser");
+  await other.goto(address);
+  await expect(shown(other, "Linket er udløbet eller allerede brugt.")).toBeVisible();
+});
+
+test("starts with the last known state when the server is out of reach, and catches up", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn();
+  await expect(page.getByRole("tab", { name: /^Beskeder, 2 ulæste/ })).toBeVisible();
+
+  const reachable = server.faults.add({ path: /^\/api\//, cut: true });
+  await page.reload();
+  await expect(page.getByRole("tab", { name: /^Beskeder, 2 ulæste/ })).toBeVisible();
+  await expect(shown(page, "Ingen forbindelse — viser det sidst hentede")).toBeVisible();
+  await expect(page.getByRole("tab", { name: "Profil, offline" })).toBeVisible();
+
+  reachable();
+  await page.reload();
+  await expect(page.getByRole("tab", { name: "Profil", exact: true })).toBeVisible();
+});
+
+test("a token that the server refuses leads to the sign-in screen; a busy server doesn't", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn();
+  await expect(dock(page)).toBeVisible();
+
+  const calm = server.faults.add({ path: /^\/api\/v1\/me$/, status: 429 });
+  await page.reload();
+  await expect(dock(page)).toBeVisible();
+  calm();
+
+  server.accounts.signOutEverybody();
+  await page.reload();
+  await expect(shown(page, "Du er blevet logget ud. Log ind igen.")).toBeVisible();
+});
+
+test("signing out leaves no trace for the next account", async ({ page, server, signIn }) => {
+  await signIn("/indstillinger");
+  await page.frameLocator("iframe >> visible=true").getByRole("button", { name: "Log ud" }).click();
+  await expect(shown(page, "Velkommen tilbage")).toBeVisible();
+
+  const [first, second] = server.accounts.accounts;
+  if (!first || !second) throw new Error("Two accounts are needed");
+  const traces = () =>
+    page.evaluate(() => ({ stored: JSON.stringify(localStorage), cookies: document.cookie }));
+  const left = await traces();
+  expect(left.cookies).not.toContain("_t=");
+  expect(left.stored).not.toContain(first.email);
+  expect(left.stored).not.toMatch(/query-cache|dm-messages|recent-searches/);
+
+  await fillSignIn(page, second.email, second.password);
+  await expect(dock(page)).toBeVisible();
+  await expect.poll(async () => (await traces()).stored).toContain(second.email);
+  expect((await traces()).stored).not.toContain(first.email);
+});

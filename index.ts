@@ -1,0 +1,6 @@
+import { followSystemLinks } from "./src/start/systemLinks";
+
+followSystemLinks();
+
+// Only now: the router reads the address as it loads.
+require("expo-router/entry");

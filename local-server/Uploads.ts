@@ -1,0 +1,135 @@
+import { createReadStream, createWriteStream, mkdtempSync, rmSync, statSync } from "node:fs";
+import type { IncomingMessage, ServerResponse } from "node:http";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { pipeline } from "node:stream/promises";
+import busboy from "busboy";
+import type { Upload } from "@/session/api/records";
+import type { Answer } from "./answers";
+import { data, refusal } from "./answers";
+
+interface StoredFile {
+  path: string;
+  upload: Upload;
+  scope: unknown;
+}
+
+interface ResumableUpload {
+  file: StoredFile;
+  size: number;
+}
+
+/** The files that were sent here: whole ones in a form, large videos piece by piece over tus 1.0.0. */
+export class Uploads {
+  private folder = mkdtempSync(join(tmpdir(), "kavro-uploads-"));
+  private nextId = 9000;
+  readonly files = new Map<number, StoredFile>();
+  private resumable = new Map<string, ResumableUpload>();
+
+  constructor(private serverUrl: string) {}
+
+  /** `POST /uploads`: one file, and a text field that says where it belongs. */
+  async fromForm(request: IncomingMessage): Promise<Answer> {
+    let file: StoredFile | null = null;
+    let scope: unknown = null;
+    const written: Promise<void>[] = [];
+    const form = busboy({ headers: request.headers, defParamCharset: "utf8" });
+    form.on("field", (name, value) => {
+      if (name === "scope") scope = JSON.parse(value);
+    });
+    form.on("file", (_name, stream, { filename, mimeType }) => {
+      file = this.newFile(filename ?? "fil", mimeType);
+      const { path } = file;
+      written.push(pipeline(stream, createWriteStream(path)));
+    });
+    await pipeline(request, form);
+    await Promise.all(written);
+    const stored = file as StoredFile | null;
+    if (!stored) return refusal(422, "validationFailed", "Der kom ingen fil.");
+    stored.scope = scope;
+    stored.upload.filesize = statSync(stored.path).size;
+    return data(stored.upload, 201);
+  }
+
+  /** `POST /uploads/video`: announces a video and tells where its bytes go. */
+  announceVideo(body: Record<string, unknown>): Answer {
+    const size = Number(body.filesize);
+    if (!(size > 0)) return refusal(422, "validationFailed", "Videoen er tom.");
+    const file = this.newFile(String(body.filename ?? "video.mp4"), "video/mp4");
+    file.scope = body.scope;
+    file.upload.filesize = size;
+    file.upload.status = "processing";
+    const key = String(file.upload.id);
+    this.resumable.set(key, { file, size });
+    const tus = {
+      endpoint: `${this.serverUrl}/tus/${key}`,
+      headers: { "X-Upload-Ticket": key },
+      expires: Math.floor(Date.now() / 1000) + 3600,
+    };
+    return data({ tus, upload: file.upload }, 201);
+  }
+
+  async tus(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const answer = (status: number, headers: Record<string, string> = {}) => {
+      response.writeHead(status, { "Tus-Resumable": "1.0.0", ...headers });
+      response.end();
+    };
+    const [, key = "", part] = /^\/tus\/(\d+)(\/file)?$/.exec(request.url ?? "") ?? [];
+    const upload = this.resumable.get(key);
+    if (!upload || request.headers["x-upload-ticket"] !== key) return answer(404);
+    if (request.headers["tus-resumable"] !== "1.0.0") return answer(412, { "Tus-Version": "1.0.0" });
+
+    if (request.method === "POST" && !part) {
+      if (Number(request.headers["upload-length"]) !== upload.size) return answer(413);
+      rmSync(upload.file.path, { force: true });
+      return answer(201, { Location: `/tus/${key}/file` });
+    }
+    if (!part) return answer(405);
+    const offset = sizeOf(upload.file.path);
+    if (request.method === "HEAD") {
+      return answer(200, { "Upload-Offset": String(offset), "Upload-Length": String(upload.size) });
+    }
+    if (request.method !== "PATCH") return answer(405);
+    if (Number(request.headers["upload-offset"]) !== offset) return answer(409);
+    // What arrives before a broken connection stays, as the protocol wants: the client goes on from there.
+    const sink = createWriteStream(upload.file.path, { flags: "a" });
+    for await (const piece of request) sink.write(piece);
+    await new Promise<void>((written) => sink.end(written));
+    answer(204, { "Upload-Offset": String(sizeOf(upload.file.path)) });
+  }
+
+  /** `GET /media/uploads/<id>/<name>`. */
+  send(path: string, response: ServerResponse): boolean {
+    const file = this.files.get(Number(/^\/media\/uploads\/(\d+)\//.exec(path)?.[1]));
+    if (!file) return false;
+    response.writeHead(200, { "content-type": file.upload.contentType });
+    createReadStream(file.path).pipe(response);
+    return true;
+  }
+
+  close(): void {
+    rmSync(this.folder, { recursive: true, force: true });
+  }
+
+  private newFile(filename: string, contentType: string): StoredFile {
+    const id = this.nextId++;
+    const url = `/media/uploads/${id}/${encodeURIComponent(filename)}`;
+    const upload: Upload = {
+      id,
+      filename,
+      contentType,
+      filesize: 0,
+      width: null,
+      height: null,
+      status: "ready",
+      url,
+    };
+    const file = { path: join(this.folder, String(id)), upload, scope: null };
+    this.files.set(id, file);
+    return file;
+  }
+}
+
+function sizeOf(path: string): number {
+  return statSync(path, { throwIfNoEntry: false })?.size ?? 0;
+}

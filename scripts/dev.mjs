@@ -1,0 +1,27 @@
+import { spawn } from "node:child_process";
+import { installPackages } from "./install.mjs";
+import { root } from "./run.mjs";
+
+installPackages();
+
+// Expo builds and watches; the local server hands its client out, beside the interface and the server's pages.
+const builder = "8081";
+const env = {
+  ...process.env,
+  EXPO_NO_TELEMETRY: "1",
+  EXPO_OFFLINE: "1",
+  KAVRO_BROKER_DOMAINS: "broker.localhost",
+};
+const children = [
+  ["expo", "start", "--port", builder],
+  ["tsx", "watch", "local-server/main.ts", `http://localhost:${builder}`],
+].map(([tool, ...args]) =>
+  spawn(`${root}node_modules/.bin/${tool}`, args, { cwd: root, env, stdio: "inherit" }),
+);
+
+for (const child of children) {
+  child.on("exit", (status) => {
+    for (const other of children) other.kill();
+    process.exitCode = status ?? 0;
+  });
+}

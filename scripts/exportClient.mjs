@@ -1,0 +1,36 @@
+import { existsSync, readdirSync, statSync } from "node:fs";
+import { join } from "node:path";
+import { root, runTool } from "./run.mjs";
+
+const SOURCES = [
+  "index.ts",
+  "src",
+  "assets",
+  "public",
+  "app.config.ts",
+  "metro.config.js",
+  "babel.config.js",
+  "package-lock.json",
+];
+
+function newest(path) {
+  const stats = statSync(path, { throwIfNoEntry: false });
+  if (!stats) return 0;
+  if (!stats.isDirectory()) return stats.mtimeMs;
+  return Math.max(stats.mtimeMs, ...readdirSync(path).map((name) => newest(join(path, name))));
+}
+
+/**
+ * Exports the browser client to `dist/web`, unless it is newer than everything it is made of. It talks to the
+ * server that sends it, under whose path `/app` it lives.
+ */
+export function exportBrowserClient() {
+  const start = `${root}dist/web/index.html`;
+  const made = existsSync(start) ? statSync(start).mtimeMs : 0;
+  if (made > Math.max(...SOURCES.map((source) => newest(root + source)))) return;
+  runTool("expo", ["export", "--platform", "web", "--output-dir", "dist/web"], {
+    KAVRO_BASE_PATH: "/app",
+    // The local server has a stand-in for the identity broker under this name.
+    KAVRO_BROKER_DOMAINS: "broker.localhost",
+  });
+}

@@ -1,0 +1,16 @@
+import { needBrowser } from "./browser.mjs";
+import { exportBrowserClient } from "./exportClient.mjs";
+import { installPackages } from "./install.mjs";
+import { runTogether, runTool } from "./run.mjs";
+
+installPackages();
+const browser = needBrowser();
+await runTogether([
+  ["Types", "tsc", "--noEmit"],
+  ["Lint", "oxlint", "--deny-warnings"],
+  ["Imports", "tsx", "scripts/checkImports.ts"],
+  ["Format", "prettier", "--check", "--log-level", "warn", "."],
+  ["Unit tests", "jest", "--silent"],
+]);
+exportBrowserClient();
+runTool("playwright", ["test"], { CHROMIUM: browser });

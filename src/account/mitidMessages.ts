@@ -1,0 +1,40 @@
+import { defineMessages } from "@/ui/text/locales";
+
+export const mitidMessages = defineMessages({
+  da: {
+    failed: "Verificering mislykkedes",
+    cprAlreadyBound: "Denne MitID-identitet er allerede brugt til at verificere en anden konto.",
+    notConfirmed: "MitID-svaret kunne ikke bekræftes. Prøv igen.",
+    signInFirst: "Du skal være logget ind for at verificere din identitet.",
+    rateLimited: "For mange forsøg. Vent et øjeblik og prøv igen.",
+    offline: "Tjek din internetforbindelse og prøv igen.",
+    windowFailed: "MitID-vinduet kunne ikke åbnes. Prøv igen.",
+    flowExpired: "MitID-forløbet er udløbet. Prøv igen.",
+    mitidUnavailable: "MitID kunne ikke indlæses. Vent et øjeblik og prøv igen.",
+    unexpected: "Der opstod en uventet fejl. Prøv igen eller kontakt support.",
+  },
+  en: {
+    failed: "Verification failed",
+    cprAlreadyBound: "This MitID identity has already been used to verify another account.",
+    notConfirmed: "The MitID response couldn't be confirmed. Please try again.",
+    signInFirst: "You need to be signed in to verify your identity.",
+    rateLimited: "Too many attempts. Wait a moment and try again.",
+    offline: "Check your internet connection and try again.",
+    windowFailed: "The MitID window couldn't be opened. Please try again.",
+    flowExpired: "The MitID session has expired. Please try again.",
+    mitidUnavailable: "MitID couldn't be loaded. Wait a moment and try again.",
+    unexpected: "An unexpected error occurred. Try again or contact support.",
+  },
+  kl: {
+    failed: "Uppernarsaaneq iluatsinngilaq",
+    cprAlreadyBound: "MitID-mi kinaassuseq kontomut allamut uppernarsaanermut atorneqareerpoq.",
+    notConfirmed: "MitID-mit akissut uppernarsineqarsinnaanngilaq. Misileeqqigit.",
+    signInFirst: "Kinaassutsit uppernarsassagukku isersimasariaqarputit.",
+    rateLimited: "Misiliinerit amerlavallaarput. Utaqqilaarit misileeqqillutillu.",
+    offline: "Internettimut attaveqarnerit misissoruk, taava misileeqqigit.",
+    windowFailed: "MitID ammarneqarsinnaanngilaq. Misileeqqigit.",
+    flowExpired: "MitID-mik uppernarsaaneq atorunnaarpoq. Misileeqqigit.",
+    mitidUnavailable: "MitID aaneqarsinnaanngilaq. Utaqqilaarit misileeqqillutillu.",
+    unexpected: "Ajutoorpoq. Misileeqqigit imaluunniit ikiorserneqarnissat piniaruk.",
+  },
+});

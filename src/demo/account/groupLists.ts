@@ -1,0 +1,82 @@
+import type { NearGroups, WelcomeInfo } from "@/groups/records";
+import { done, list, ok } from "../answers";
+import type { AreaHandler, DemoGroup, DemoWorld } from "../area";
+import type { ExtraGroups } from "../extraGroups";
+import { CARGO_BIKES, NEIGHBOURS, WORKSHOP } from "../groups";
+import { avatarOf, fullName } from "../people";
+import { firstOf, route } from "../route";
+import { lower, numbersOf, textOf } from "../values";
+
+/** The viewer's groups and the directory, the groups near them, and those that a newcomer is shown. */
+export function createGroupLists(
+  world: DemoWorld,
+  candidates: () => DemoGroup[],
+  { committee, bookClub, runners }: ExtraGroups,
+): AreaHandler {
+  let personalOrder: number[] = [];
+  const placeOf = ({ id }: DemoGroup) => {
+    const index = personalOrder.indexOf(id);
+    return index === -1 ? personalOrder.length : index;
+  };
+
+  return firstOf([
+    route("GET", "/groups", (_, { query }) => {
+      const groups = candidates()
+        .filter((group) => isWanted(group, query))
+        .toSorted(ORDERS[textOf(query.sort)] ?? byInterest);
+      const inOrder = query.sort === "personal" ? groups.toSorted((a, b) => placeOf(a) - placeOf(b)) : groups;
+      return list(inOrder, { hasMore: false, nextCursor: null });
+    }),
+    route("GET", "/groups/near", () =>
+      ok({
+        origin: { point: { lat: 55.69, lng: 12.55 }, approximate: true },
+        near: [
+          { group: bookClub, distanceM: 2340 },
+          { group: runners, distanceM: 4120 },
+        ],
+        inYourArea: [committee],
+      } satisfies NearGroups),
+    ),
+    route("PUT", "/me/group-order", (_, { body }) => {
+      personalOrder = numbersOf(body.groupIds);
+      return ok(null);
+    }),
+
+    route("GET", "/me/welcome", () => {
+      const known = candidates();
+      return ok({
+        inviter: { name: fullName(2), avatar: avatarOf(world, fullName(2), 256) },
+        groups: [NEIGHBOURS, CARGO_BIKES, WORKSHOP]
+          .flatMap(({ id }) => known.find((group) => group.id === id) ?? [])
+          .map(({ id, slug, name, privacyLevel, coverImageUrl }) => ({
+            id,
+            slug,
+            name,
+            privacyLevel,
+            coverImageUrl,
+          })),
+      } satisfies WelcomeInfo);
+    }),
+    route("POST", "/me/welcome/seen", done),
+  ]);
+}
+
+type Order = (a: DemoGroup, b: DemoGroup) => number;
+
+const ORDERS: Record<string, Order> = {
+  largest: (a, b) => b.memberCount - a.memberCount,
+  newest: (a, b) => b.createdAt.localeCompare(a.createdAt),
+};
+
+const byInterest: Order = (a, b) =>
+  Number(b.isFavourite) - Number(a.isFavourite) || b.unreadCount - a.unreadCount;
+
+function isWanted(group: DemoGroup, query: Record<string, unknown>): boolean {
+  const isMine = group.viewerMembership?.status === "active";
+  return (
+    (isMine || (query.member !== "me" && group.privacyLevel !== "secret_group")) &&
+    (query.public !== "true" || group.privacyLevel === "public_group") &&
+    lower(group.name).includes(lower(textOf(query.q))) &&
+    (!query.location || group.baseLocation === query.location)
+  );
+}

@@ -1,0 +1,68 @@
+import type { GroupReference } from "@/groups/records";
+import { dataOf } from "../answers";
+import type { AreaHandler, DemoGroup } from "../area";
+
+export interface FoundGroup {
+  /** The group with all that was changed about it. */
+  group: DemoGroup;
+  /** It was made here: no other area knows it. */
+  isOwn: boolean;
+  isChanged: boolean;
+  isDeleted: boolean;
+}
+
+/** The groups that were made in the demo, and what was changed about any group that the viewer runs. */
+export class GroupBook {
+  /** Newest first. */
+  private own: DemoGroup[] = [];
+  private changes = new Map<number, Partial<DemoGroup>>();
+  private deleted = new Set<number>();
+
+  /** The areas that hold the other groups. */
+  constructor(private askLater: AreaHandler) {}
+
+  /** By slug or id, as a path names it. */
+  find(reference: string): FoundGroup | null {
+    const own = this.own.find(({ id, slug }) => slug === reference || String(id) === reference);
+    const path = `/groups/${encodeURIComponent(reference)}`;
+    const record = own ?? dataOf<DemoGroup>(this.askLater({ method: "GET", path }));
+    if (!record) return null;
+    const changes = this.changes.get(record.id);
+    return {
+      group: { ...record, ...changes },
+      isOwn: own !== undefined,
+      isChanged: changes !== undefined,
+      isDeleted: this.deleted.has(record.id),
+    };
+  }
+
+  /** The groups as they are now, less those that were deleted. */
+  living(groups: GroupReference[]): DemoGroup[] {
+    return groups
+      .map(({ slug }) => this.find(slug))
+      .flatMap((found) => (found && !found.isDeleted ? found.group : []));
+  }
+
+  /** The groups that were made here and still exist. */
+  made(): DemoGroup[] {
+    return this.living(this.own);
+  }
+
+  add(group: DemoGroup): void {
+    this.own.unshift(group);
+  }
+
+  change({ id }: GroupReference, fields: Partial<DemoGroup>): void {
+    this.changes.set(id, { ...this.changes.get(id), ...fields });
+  }
+
+  delete({ id }: GroupReference): void {
+    this.deleted.add(id);
+  }
+
+  /** A sub-group came or went. */
+  count(parent: GroupReference | null, difference: 1 | -1): void {
+    const found = parent && this.find(parent.slug);
+    if (found) this.change(found.group, { subGroupCount: found.group.subGroupCount + difference });
+  }
+}

@@ -1,0 +1,3 @@
+import { refused } from "../answers";
+
+export const GONE = refused(404, "notFound", "Ikke fundet");

@@ -1,0 +1,139 @@
+import type { GroupCreateBody, SubGroupCreateBody } from "@/create-group/records";
+import type { GroupReference } from "@/groups/records";
+import type { DemoGroup, DemoWorld, PostArea } from "../area";
+import { described } from "../description";
+import { GARDEN } from "../groups";
+import { now } from "../times";
+import { uploadedPicture } from "../uploadedPicture";
+
+/** The group that the viewer runs apart from the sample's community: everything about it can be changed. */
+export const CLIMATE_GROUP: GroupReference = {
+  id: 79,
+  slug: "klimagruppen",
+  name: "Klimagruppen Vesterbro",
+};
+
+const NO_COVER = { coverImageUrl: null, coverThumbUrl: null, coverThumbUrl2x: null };
+
+export function uploadedCover(
+  world: DemoWorld,
+  uploadId: number | null | undefined,
+): typeof NO_COVER | Cover {
+  if (!uploadId) return NO_COVER;
+  return {
+    coverImageUrl: uploadedPicture(world, uploadId, 1200, 400),
+    coverThumbUrl: uploadedPicture(world, uploadId, 96, 32),
+    coverThumbUrl2x: uploadedPicture(world, uploadId, 240, 80),
+  };
+}
+
+type Cover = Pick<DemoGroup, keyof typeof NO_COVER>;
+
+/** A group without content or settings of its own, run by the viewer. */
+export function emptyGroup(world: DemoWorld, posts: Pick<PostArea, "groupRecord">): DemoGroup {
+  const garden = posts.groupRecord(GARDEN.slug);
+  if (!garden) throw new Error("The sample has no garden group");
+  return {
+    ...garden,
+    ...NO_COVER,
+    ...described(null),
+    baseLocation: null,
+    parentGroup: null,
+    ancestors: [],
+    depth: 1,
+    audience: null,
+    subGroupCount: 0,
+    memberCount: 1,
+    documentCount: 0,
+    customEmojiCount: 0,
+    unreadCount: 0,
+    isFavourite: false,
+    viewerMembership: garden.viewerMembership && { ...garden.viewerMembership, isFavourite: false },
+    pendingCounts: { requests: 0, flags: 0, spamReports: 0 },
+    createdAt: now(world),
+  };
+}
+
+export function climateGroup(world: DemoWorld, empty: DemoGroup): DemoGroup {
+  const picture = (width: number, height: number) => world.picture("cover-klimagruppen", width, height);
+  return {
+    ...empty,
+    ...CLIMATE_GROUP,
+    ...described("Vi gør Vesterbro grønnere, én gade ad gangen, og vi gør det sammen."),
+    coverImageUrl: picture(1200, 400),
+    coverThumbUrl: picture(96, 32),
+    coverThumbUrl2x: picture(240, 80),
+    baseLocation: "kommune:0101",
+    memberCount: 48,
+    subGroupCount: 2,
+    privacyLevel: "public_group",
+    requiresApproval: true,
+    applicationQuestions: ["Hvor på Vesterbro bor du?", "Hvad har du lyst til at hjælpe med?"],
+  };
+}
+
+/** What the creation form sends becomes a group; what it leaves out takes the server's usual value. */
+export function topLevelGroup(
+  world: DemoWorld,
+  empty: DemoGroup,
+  id: number,
+  body: Partial<GroupCreateBody>,
+): DemoGroup {
+  const { name = "", privacyLevel = "private_group", hiddenTabs = [], subGroups = [] } = body;
+  return {
+    ...empty,
+    ...described(body.description ?? null),
+    ...uploadedCover(world, body.coverImageUploadId),
+    id,
+    slug: slugOf(name, id),
+    name,
+    privacyLevel,
+    requiresApproval: privacyLevel !== "public_group" || Boolean(body.requiresApproval),
+    applicationQuestions: body.applicationQuestions ?? [],
+    baseLocation: body.baseLocation ?? null,
+    point: body.point ?? null,
+    documentsWhoCanUpload: body.documentsWhoCanUpload ?? "members",
+    customEmojisEnabled: body.customEmojisEnabled ?? true,
+    customEmojisWhoCanAdd: body.customEmojisWhoCanAdd ?? "admins_only",
+    allowAnonymousPosts: body.allowAnonymousPosts ?? false,
+    allowPublicPosts: body.allowPublicPosts ?? true,
+    hiddenTabs: hiddenTabs.filter((tab) => tab !== "undergrupper" || subGroups.length === 0),
+    createdAt: now(world),
+  };
+}
+
+export function subGroup(
+  world: DemoWorld,
+  empty: DemoGroup,
+  parent: DemoGroup,
+  id: number,
+  body: Partial<SubGroupCreateBody>,
+): DemoGroup {
+  const { name = "", privacyLevel = parent.privacyLevel } = body;
+  const place = placeUnder(parent);
+  return {
+    ...empty,
+    ...place,
+    ...described(body.description ?? null),
+    id,
+    slug: slugOf(name, id),
+    name,
+    privacyLevel,
+    requiresApproval: privacyLevel !== "public_group",
+    applicationQuestions: [],
+    hiddenTabs: [],
+    audience: body.audience ?? "members_only",
+    can: { ...parent.can, createSubGroup: place.depth < 3 },
+    createdAt: now(world),
+  };
+}
+
+export function placeUnder(parent: DemoGroup) {
+  const { id, slug, name, ancestors = [], depth = 1 } = parent;
+  const parentGroup = { id, slug, name };
+  return { parentGroup, ancestors: [...ancestors, { ...parentGroup, depth }], depth: depth + 1 };
+}
+
+function slugOf(name: string, id: number): string {
+  return `${name.toLowerCase().replace(/[^a-z0-9æøå]+/g, "-")}-${id}`;
+}

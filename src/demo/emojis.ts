@@ -1,0 +1,6 @@
+import type { DemoWorld } from "./area";
+
+/** The picture of one of the garden group's own emojis ("tomat", "spade", "gulerod"), the same in every area. */
+export function emojiPicture(world: Pick<DemoWorld, "picture">, shortcode: string): string {
+  return world.picture(`emoji-${shortcode}`, 128, 128);
+}

@@ -1,0 +1,22 @@
+import type { GroupReference } from "@/groups/records";
+import { dataOf } from "./answers";
+import type { DemoGroup, DemoWorld } from "./area";
+
+export const GARDEN: GroupReference = { id: 71, slug: "faelleshaven", name: "Fælleshaven" };
+export const WORKSHOP: GroupReference = { id: 72, slug: "cykelvaerkstedet", name: "Cykelværkstedet" };
+/** The umbrella group, above the three others. */
+export const NEIGHBOURS: GroupReference = { id: 70, slug: "groenne-naboer", name: "Grønne Naboer" };
+export const CARGO_BIKES: GroupReference = { id: 73, slug: "lastcykellauget", name: "Lastcykellauget" };
+
+/** In the order in which groups are looked up and found by a search. */
+export const GROUPS = [GARDEN, WORKSHOP, NEIGHBOURS, CARGO_BIKES];
+
+/** A sample group by its slug or its id in decimal, as a path names it. */
+export function findGroup(reference: string): GroupReference | null {
+  return GROUPS.find((group) => group.slug === reference || String(group.id) === reference) ?? null;
+}
+
+/** The record of any group that the demo holds, whichever area has it: those created in the demo too. */
+export function readGroup(world: Pick<DemoWorld, "handle">, reference: string): DemoGroup | null {
+  return dataOf(world.handle({ method: "GET", path: `/groups/${encodeURIComponent(reference)}` }));
+}

@@ -1,0 +1,83 @@
+import type { EventRecord } from "@/events/records";
+import type { DemoWorld, PostArea } from "../area";
+import { created, dataOf, done, missing } from "../answers";
+import { findGroup } from "../groups";
+import { firstOf, route } from "../route";
+import { textOf } from "../values";
+import { createBuilders } from "./build";
+import { groupRecord } from "./groupRecord";
+import { groupRoutes } from "./groupRoutes";
+import { polled, polledList } from "./polled";
+import { postRoutes, wholePost } from "./postRoutes";
+import { groupOverride, samplePreferences } from "./preferences";
+import { sampleEvent } from "./sampleEvent";
+import { addSamplePosts } from "./samplePosts";
+import { searchHits } from "./search";
+import { createPostStore } from "./store";
+import { createWriters } from "./writing";
+
+/** Groups, posts and comments, with the notification settings, the search and the event that go with them. */
+export function createPostArea(world: DemoWorld): PostArea {
+  const store = createPostStore();
+  const build = createBuilders(world, store);
+  addSamplePosts(world, store, build);
+  const event = sampleEvent(world);
+  const PREFS = samplePreferences();
+  const write = createWriters(world, store, build);
+
+  const handlePostRequest = firstOf([
+    ...groupRoutes(world, store),
+    ...postRoutes(world, store, write),
+
+    route("GET", "/me/notification-preferences", () => polled(PREFS)),
+    route("any", "/me/notification-preferences/groups/{group}", ({ group }, { method, body }) => {
+      const found = findGroup(group);
+      if (!found) return missing();
+      const others = PREFS.groupOverrides.filter(({ groupId }) => groupId !== found.id);
+      const override = { ...groupOverride(found), ...body };
+      PREFS.groupOverrides = method === "DELETE" ? others : [...others, override];
+      return method === "DELETE" ? done() : polled(override);
+    }),
+
+    route("GET", "/search", (_, { query }) =>
+      polledList(
+        searchHits(world, store, event, {
+          q: textOf(query.q),
+          types: textOf(query.types) || null,
+          inGroup: query.inGroup ? Number(query.inGroup) : null,
+        }),
+      ),
+    ),
+
+    route("GET", "/events/{id}", ({ id }) => (id === event.id ? polled(event) : missing())),
+    route("POST", "/events/{id}/posts", ({ id }, { path, body }) => {
+      const found = dataOf<EventRecord>(world.handle({ method: "GET", path: path.replace(/\/posts$/, "") }));
+      const group = found?.groups.find((entry) => entry.id === found.discussionGroupId);
+      if (!group) return missing();
+      const post = write.fixtureCreatePost(group, body);
+      post.permalink = `/begivenheder/${id}`;
+      store.eventPosts.set(post.id, id);
+      return created(post);
+    }),
+    route("GET", "/events/{id}/posts", ({ id }) =>
+      polledList([...store.posts.values()].filter((post) => store.eventPosts.get(post.id) === id)),
+    ),
+  ]);
+
+  return {
+    handlePostRequest,
+    groupRecord: (reference) => {
+      const group = findGroup(reference);
+      return group && groupRecord(world, store, group);
+    },
+    sampleEvent: event,
+    PREFS,
+    fixtureCreatePost: write.fixtureCreatePost,
+    fixtureUpdatePost: (id, body) => {
+      const post = store.posts.get(id);
+      if (!post) return null;
+      write.updatePost(post, body);
+      return wholePost(store, post);
+    },
+  };
+}

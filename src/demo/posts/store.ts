@@ -1,0 +1,70 @@
+import type { GroupInviteLink } from "@/admin/records";
+import type { GroupReference, MemberRole } from "@/groups/records";
+import type { Comment, LinkPreview, Post } from "@/posts/records";
+import { CARGO_BIKES, GARDEN, WORKSHOP } from "../groups";
+
+/** The viewer's place in a group. */
+export interface Membership {
+  status: "active" | "pending";
+  role: MemberRole;
+  isFavourite: boolean;
+}
+
+/** What the posts-and-groups area holds and changes while the demo runs. */
+export interface PostStore {
+  posts: Map<number, Post>;
+  /** Each post's comments, as one list in thread order. */
+  threads: Map<number, Comment[]>;
+  /** The source of the posts and comments that were written or edited in the demo, by their ids. */
+  markdown: Map<number, string>;
+  /** By group id. */
+  memberships: Map<number, Membership>;
+  /** These show rare features, and are left out of the store screenshots. */
+  testPosts: Set<number>;
+  /** The event in whose discussion a post stands, by post id. These posts are in no other list. */
+  eventPosts: Map<number, number>;
+  inviteLink: GroupInviteLink | null;
+  previews: Map<string, LinkPreview>;
+  nextId: { post: () => number; comment: () => number; attachment: () => number; poll: () => number };
+}
+
+export function createPostStore(): PostStore {
+  return {
+    posts: new Map(),
+    threads: new Map(),
+    markdown: new Map(),
+    memberships: new Map([
+      [GARDEN.id, { status: "active", role: "admin", isFavourite: true }],
+      [WORKSHOP.id, { status: "active", role: "member", isFavourite: false }],
+    ]),
+    testPosts: new Set(),
+    eventPosts: new Map(),
+    inviteLink: null,
+    previews: new Map(),
+    nextId: {
+      post: countFrom(3000),
+      comment: countFrom(5000),
+      attachment: countFrom(7000),
+      poll: countFrom(850),
+    },
+  };
+}
+
+/** Whether someone who wants to join must be approved. */
+export function needsApproval(group: GroupReference): boolean {
+  return group.id === WORKSHOP.id || group.id === CARGO_BIKES.id;
+}
+
+/** Every comment is in one post's thread. */
+export function findComment(store: PostStore, id: number): { comment: Comment; postId: number } | null {
+  for (const [postId, thread] of store.threads) {
+    const comment = thread.find((entry) => entry.id === id);
+    if (comment) return { comment, postId };
+  }
+  return null;
+}
+
+function countFrom(first: number): () => number {
+  let next = first;
+  return () => next++;
+}

@@ -1,0 +1,88 @@
+import type { GalleryEntry } from "@/groups/records";
+import type { Post } from "@/posts/records";
+import { dataOf, list, missing, ok } from "../answers";
+import type { AreaHandler, DemoGroup, DemoWorld, PostArea } from "../area";
+import { CARGO_BIKES, GARDEN, NEIGHBOURS, readGroup, WORKSHOP } from "../groups";
+import { activeMembers, inheritedMember, memberRow } from "../members";
+import { gardenBot } from "../people";
+import { firstOf, route } from "../route";
+import { lower, textOf } from "../values";
+import { customEmojiRoutes } from "./customEmojis";
+import { documentRoutes } from "./documents";
+import { eventRoutes } from "./eventRoutes";
+import { eventPeople } from "./people";
+
+/** Events, and the tabs of a group's page. */
+export function createTabArea(world: DemoWorld, posts: PostArea): AreaHandler {
+  /** The settings of custom emojis that were changed in the demo, by group id. */
+  const changes = new Map<number, Record<string, unknown>>();
+
+  /** A sample group with its changed settings. */
+  const changedGroup = (reference: string): DemoGroup | null => {
+    const group = posts.groupRecord(reference);
+    return group && { ...group, ...changes.get(group.id) };
+  };
+
+  return firstOf([
+    ...eventRoutes(world, posts.sampleEvent),
+    ...documentRoutes(world),
+    ...customEmojiRoutes(world),
+
+    route("PATCH", "/groups/{group}", ({ group }, { path, body }) => {
+      const found = changedGroup(group);
+      if (!found || !Object.keys(body).every((field) => field.startsWith("customEmojis"))) return null;
+      changes.set(found.id, { ...changes.get(found.id), ...body });
+      return world.handle({ method: "GET", path });
+    }),
+    route("GET", "/groups/{group}", ({ group }) => {
+      const found = changedGroup(group);
+      return found && changes.has(found.id) ? ok(found) : null;
+    }),
+
+    route("GET", "/groups", (_, { query }) => {
+      if (!query.parent) return null;
+      if (changedGroup(textOf(query.parent))?.id !== NEIGHBOURS.id) return list([]);
+      const subGroups = [GARDEN, WORKSHOP, CARGO_BIKES].flatMap(({ slug }) => changedGroup(slug) ?? []);
+      return list(subGroups.filter(({ name }) => lower(name).includes(lower(textOf(query.q)))));
+    }),
+
+    route("GET", "/groups/{group}/members", ({ group }, { query }) => {
+      const wantsBot = query.bots === "only";
+      if (!wantsBot && (query.includeInherited !== "true" || query.role)) return null;
+      const found = readGroup(world, group);
+      if (!found) return missing();
+      if (wantsBot) return list([memberRow(world, found.id, gardenBot(world), "member")]);
+      const above = found.ancestors?.at(-1);
+      const rows = [
+        ...(above
+          ? eventPeople(world, [7]).map((user) => inheritedMember(world, found.id, user, above))
+          : []),
+        ...activeMembers(world, found, eventPeople(world, [8])),
+      ];
+      return list(rows.filter(({ user }) => lower(user.name).includes(lower(textOf(query.q)))));
+    }),
+
+    route("GET", "/groups/{group}/attachments", ({ group }) => {
+      const path = `/groups/${encodeURIComponent(group)}/posts`;
+      return list(gallery(dataOf<Post[]>(posts.handlePostRequest({ method: "GET", path })) ?? []));
+    }),
+  ]);
+}
+
+/** The pictures and videos of published posts, ready to be opened. */
+function gallery(posts: Post[]): GalleryEntry[] {
+  return posts
+    .filter((post) => post.publishedAt)
+    .flatMap((post) =>
+      post.attachments
+        .filter(({ kind }) => kind === "image" || kind === "video")
+        .map((attachment) => ({
+          ...attachment,
+          url: attachment.url ?? attachment.hlsUrl,
+          postId: post.id,
+          postTitle: null,
+          createdAt: post.createdAt,
+          author: post.author,
+        })),
+    );
+}

@@ -1,0 +1,39 @@
+/** A value of a query or a body as text: nothing gives the empty text. */
+export function textOf(value: unknown): string {
+  return typeof value === "string" || typeof value === "number" ? String(value) : "";
+}
+
+/** A value as text, or null when it isn't one. */
+export function textOrNull(value: unknown): string | null {
+  return typeof value === "string" ? value : null;
+}
+
+/** The records of a list in a body; anything else in it is left out. */
+export function recordsOf(value: unknown): Record<string, unknown>[] {
+  return Array.isArray(value) ? value.filter((entry) => typeof entry === "object" && entry !== null) : [];
+}
+
+export function textsOf(value: unknown): string[] {
+  return Array.isArray(value) ? value.filter((entry) => typeof entry === "string") : [];
+}
+
+export function numbersOf(value: unknown): number[] {
+  return Array.isArray(value) ? value.filter((entry) => typeof entry === "number") : [];
+}
+
+/** Lower case by Danish rules, for searches. */
+export function lower(text: string | null): string {
+  return (text ?? "").toLocaleLowerCase("da");
+}
+
+/** A body by the type that the client sends it in. Any field may be missing. */
+export function sent<Body>(body: Record<string, unknown>): Partial<Body> {
+  return body as Partial<Body>;
+}
+
+/** The first id from `first` on that nothing has. */
+export function freeId(first: number, taken: { id: number }[]): number {
+  let id = first;
+  while (taken.some((entry) => entry.id === id)) id += 1;
+  return id;
+}

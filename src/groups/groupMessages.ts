@@ -1,0 +1,7 @@
+import { defineMessages } from "@/ui/text/locales";
+
+export const groupMessages = defineMessages({
+  da: { loading: "Indlæser", somethingWentWrong: "Noget gik galt." },
+  en: { loading: "Loading", somethingWentWrong: "Something went wrong." },
+  kl: { loading: "Utaqqilaarit", somethingWentWrong: "Ajutoorpoq." },
+});

@@ -1,0 +1,21 @@
+import { Stack } from "expo-router";
+import { headerBack } from "@/ui/headers/headerBack";
+import { HEADER_TITLE } from "@/ui/typography";
+
+/** The messages tab's own stack; profiles and posts opened from a conversation stay in it. */
+export function BeskederLayout() {
+  return (
+    <Stack
+      screenOptions={{
+        title: "",
+        headerTitleAlign: "center",
+        headerTitleStyle: HEADER_TITLE,
+        headerShadowVisible: false,
+        headerLeft: headerBack,
+      }}
+    >
+      <Stack.Screen name="index" options={{ headerShown: false }} />
+      <Stack.Screen name="tilfoej" options={{ presentation: "modal" }} />
+    </Stack>
+  );
+}

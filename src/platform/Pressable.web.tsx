@@ -1,0 +1,55 @@
+import { useCallback, type KeyboardEvent } from "react";
+import { Pressable as BrowserPressable, type View } from "react-native";
+import { handOver } from "./handOver";
+import type { PressableProps } from "./Pressable";
+
+/** What the toolkit's own pressable lacks in a browser: some keys, and some of what readers are told. */
+export function Pressable({ ref, accessibilityHint, accessibilityRole, ...props }: PressableProps) {
+  const disabled = props.disabled === true || props["aria-disabled"] === true;
+  const isToggle = accessibilityRole === "togglebutton";
+  const isButton = accessibilityRole === "button" || props.role === "button";
+
+  // The browser gets these again whenever the reference changes, so it must change with them alone.
+  const describe = useCallback(
+    (element: View | null) => {
+      tellReaders(element, { disabled, hint: accessibilityHint });
+      return handOver(ref, element);
+    },
+    [ref, disabled, accessibilityHint],
+  );
+  const browserProps = {
+    onKeyDown: pressByKey,
+    // A browser's readers know no selected or checked buttons, only pressed ones.
+    "aria-pressed": isToggle ? props["aria-checked"] : isButton ? props["aria-selected"] : undefined,
+    "aria-checked": isToggle ? undefined : props["aria-checked"],
+    "aria-selected": isButton ? undefined : props["aria-selected"],
+  };
+  return (
+    <BrowserPressable
+      {...props}
+      {...browserProps}
+      accessibilityRole={isToggle ? "button" : accessibilityRole}
+      ref={describe}
+    />
+  );
+}
+
+function tellReaders(element: unknown, { disabled, hint }: { disabled: boolean; hint?: string }): void {
+  if (!(element instanceof HTMLElement)) return;
+  // Through the toolkit this would switch the element off, and a control that says what is missing must take presses.
+  if (disabled) element.setAttribute("aria-disabled", "true");
+  else element.removeAttribute("aria-disabled");
+  if (hint) element.setAttribute("aria-description", hint);
+  else element.removeAttribute("aria-description");
+}
+
+/** The toolkit presses buttons alone by the space bar, and links by no key. */
+function pressByKey(event: KeyboardEvent<HTMLElement>): void {
+  const element = event.currentTarget;
+  if (event.target !== element || element instanceof HTMLButtonElement) return;
+  const role = element.getAttribute("role");
+  const isLink = role === "link";
+  if (event.key !== (isLink ? "Enter" : " ") || role === null || element instanceof HTMLAnchorElement) return;
+  event.preventDefault();
+  if (!event.repeat) element.click();
+}

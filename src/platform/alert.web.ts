@@ -1,0 +1,55 @@
+import type { AlertButton } from "./alert";
+import { currentColourScheme } from "./colourScheme.web";
+
+const COLOURS = {
+  light: { card: "#ffffff", text: "#111827", muted: "#4b5563", accent: "#4f46e5", danger: "#b91c1c" },
+  dark: { card: "#1f2937", text: "#f9fafb", muted: "#d1d5db", accent: "#a5b4fc", danger: "#fca5a5" },
+};
+
+/** The browser's stand-in for a system alert: a modal dialog with the same texts and buttons in their order. */
+export function showAlert(title: string, message?: string, buttons: AlertButton[] = [{ text: "OK" }]): void {
+  const colours = COLOURS[currentColourScheme()];
+  const dialog = document.createElement("dialog");
+  dialog.setAttribute("role", "alertdialog");
+  dialog.setAttribute("aria-label", title);
+  dialog.style.cssText = `box-sizing:border-box;width:min(340px,calc(100vw - 48px));border:0;border-radius:20px;
+    padding:22px 22px 12px;background:${colours.card};color:${colours.text};
+    font:400 16px/1.45 Inter-Regular,system-ui,sans-serif;box-shadow:0 12px 40px rgba(0,0,0,.35)`;
+
+  const heading = document.createElement("h2");
+  heading.textContent = title;
+  heading.style.cssText = "margin:0 0 8px;font-size:18px;line-height:1.3;font-weight:600";
+  dialog.append(heading);
+  if (message) {
+    const body = document.createElement("p");
+    body.textContent = message;
+    body.style.cssText = `margin:0;color:${colours.muted};white-space:pre-line`;
+    dialog.append(body);
+  }
+
+  const row = document.createElement("div");
+  row.style.cssText = "display:flex;flex-wrap:wrap;justify-content:flex-end;gap:4px;margin-top:14px";
+  dialog.append(row);
+
+  const close = (button?: AlertButton) => {
+    dialog.close();
+    dialog.remove();
+    button?.onPress?.();
+  };
+  for (const button of buttons) {
+    const element = document.createElement("button");
+    element.type = "button";
+    element.textContent = button.text;
+    const colour = button.style === "destructive" ? colours.danger : colours.accent;
+    element.style.cssText = `min-height:44px;padding:0 12px;border:0;border-radius:10px;background:none;
+      color:${colour};font:inherit;font-weight:${button.style === "cancel" ? 400 : 600};cursor:pointer`;
+    element.addEventListener("click", () => close(button));
+    row.append(element);
+  }
+  dialog.addEventListener("cancel", (event) => {
+    event.preventDefault();
+    close(buttons.find((button) => button.style === "cancel"));
+  });
+  document.body.append(dialog);
+  dialog.showModal();
+}

@@ -1,0 +1,16 @@
+import { Platform } from "react-native";
+import * as Application from "expo-application";
+import { configuredVersion } from "./buildConfig";
+import * as Device from "expo-device";
+import * as Updates from "expo-updates";
+
+export const apiLevel = String(Platform.Version);
+/** The version that the build configuration names. */
+export const appVersion: string | null = configuredVersion;
+/** The version of the installed package, as the phone reports it. */
+export const installedVersion = Application.nativeApplicationVersion;
+export const buildNumber = Application.nativeBuildVersion;
+export const updateId = Updates.updateId;
+export const updateCreatedAt: string | null = Updates.createdAt?.toISOString() ?? null;
+export const updateChannel: string | null = Updates.channel || null;
+export const isPhysicalDevice = Device.isDevice;

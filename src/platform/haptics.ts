@@ -1,0 +1,7 @@
+export {
+  ImpactFeedbackStyle,
+  NotificationFeedbackType,
+  impactAsync,
+  notificationAsync,
+  selectionAsync,
+} from "expo-haptics";

@@ -1,0 +1,4 @@
+/** A browser keeps the focused field in sight itself. */
+export function useKeyboardHeight(): number {
+  return 0;
+}

@@ -1,0 +1,6 @@
+import type { ViewProps } from "react-native";
+
+/** The properties that keep a view and all in it from screen readers, and in a browser from clicks and keys too. */
+export function outOfReach(hidden: boolean): ViewProps {
+  return { importantForAccessibility: hidden ? "no-hide-descendants" : "auto" };
+}

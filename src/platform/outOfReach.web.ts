@@ -1,0 +1,3 @@
+export function outOfReach(hidden: boolean): { inert: boolean } {
+  return { inert: hidden };
+}

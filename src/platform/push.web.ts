@@ -1,0 +1,49 @@
+import type { PushChannel, PushNotification, PushPermission } from "./push";
+
+/**
+ * A browser gets no push and is never asked for it. What the app does is kept here for tests to read, and tests
+ * may put notifications into the tray.
+ */
+export const pushCalls: (
+  { call: "setUp"; channels: readonly PushChannel[] } | { call: "badge"; count: number }
+)[] = [];
+export const tray: PushNotification[] = [];
+
+const PERMISSION: PushPermission = { status: "denied", granted: false, canAskAgain: false };
+
+export function setUpPush(channels: readonly PushChannel[]): void {
+  pushCalls.push({ call: "setUp", channels });
+}
+
+export async function readPushPermission(): Promise<PushPermission> {
+  return PERMISSION;
+}
+
+export async function askPushPermission(): Promise<PushPermission> {
+  return PERMISSION;
+}
+
+export async function readPushToken(_projectId: string | null): Promise<string> {
+  throw new Error("A browser has no push token");
+}
+
+export async function shownNotifications(): Promise<PushNotification[]> {
+  return Array.from(tray);
+}
+
+export async function dismissNotification(id: string): Promise<void> {
+  const at = tray.findIndex((notification) => notification.id === id);
+  if (at >= 0) tray.splice(at, 1);
+}
+
+export async function setAppBadge(count: number): Promise<void> {
+  pushCalls.push({ call: "badge", count });
+}
+
+export function takeLastTap(): PushNotification | null {
+  return null;
+}
+
+export function onTap(_listener: (tapped: PushNotification) => void): () => void {
+  return () => {};
+}

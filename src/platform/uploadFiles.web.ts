@@ -1,0 +1,32 @@
+import { browserFile, dropBrowserFile } from "./browserFiles";
+import type { FilePatch, OpenFile, PatchAnswer } from "./uploadFiles";
+import { sendXhr } from "./xhr";
+
+export async function fileSize(uri: string): Promise<number> {
+  return (await browserFile(uri)).size;
+}
+
+export async function openFile(uri: string): Promise<OpenFile> {
+  const file = await browserFile(uri);
+  let offset = 0;
+  return {
+    size: file.size,
+    read: async (length) => {
+      const piece = new Uint8Array(await file.slice(offset, offset + length).arrayBuffer());
+      offset += piece.length;
+      return piece;
+    },
+    close: () => {},
+  };
+}
+
+export async function deleteFile(uri: string): Promise<void> {
+  dropBrowserFile(uri);
+}
+
+export async function patchFile(patch: FilePatch): Promise<PatchAnswer> {
+  const { url, headers, uri, offset, onProgress, signal } = patch;
+  const rest = (await browserFile(uri)).slice(offset);
+  const progress = (fraction: number) => onProgress?.(fraction * rest.size);
+  return sendXhr({ method: "PATCH", url, headers, body: rest, onProgress: progress, signal });
+}

@@ -1,0 +1,154 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from "react";
+import type { WebViewCommands, WebViewProps } from "./webView";
+
+declare global {
+  interface HTMLIFrameElement {
+    /**
+     * Makes the frame's new document a page of the app's web view. On the phone this happens before the page's
+     * own scripts run. So that it does here too, a server for browser clients begins the head of its pages with
+     *
+     *     <script>frameElement?.startPage?.()</script>
+     *
+     * which does nothing anywhere else. A page without that line is started when it has loaded.
+     */
+    startPage?: () => void;
+  }
+}
+
+/** What is used here of the browser's Navigation interface, which TypeScript doesn't know yet. */
+interface PageHistory extends EventTarget {
+  canGoBack: boolean;
+}
+interface NavigateEvent extends Event {
+  destination: { url: string; sameDocument: boolean };
+  navigationType: "push" | "replace" | "reload" | "traverse";
+  formData: FormData | null;
+}
+type Page = Window & { navigation?: PageHistory };
+
+// Written in the page itself: its messages have to come from its own window.
+const CHANNEL = `window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, location.origin) };`;
+
+/** The frame's window while its document is on the client's own origin; others can't be reached into. */
+function pageOf(frame: HTMLIFrameElement): Page | null {
+  return frame.contentDocument && frame.contentWindow;
+}
+
+function runIn(page: Page, script: string): void {
+  const element = page.document.createElement("script");
+  element.textContent = script;
+  page.document.documentElement.append(element);
+  element.remove();
+}
+
+/** The phone's back key reaches the app whatever has the focus; so does the key that stands for it here. */
+function backKeyPressed({ key, defaultPrevented }: KeyboardEvent): void {
+  if (key !== "Escape" || defaultPrevented) return;
+  document.dispatchEvent(new KeyboardEvent("keydown", { key, bubbles: true, cancelable: true }));
+}
+
+/** Shows an address in the frame until the returned function is called. `props` gives the newest ones. */
+function showIn(frame: HTMLIFrameElement, address: string, props: () => WebViewProps) {
+  const started = new WeakSet<Document>();
+  let wanted = address;
+
+  const asked = (event: Event) => {
+    const { destination, navigationType, formData } = event as NavigateEvent;
+    // The phone doesn't ask about these either.
+    if (destination.sameDocument || formData || ["reload", "traverse"].includes(navigationType)) return;
+    if (props().shouldLoad(destination.url, true)) wanted = destination.url;
+    else event.preventDefault();
+  };
+
+  const startPage = () => {
+    const page = pageOf(frame);
+    if (!page || started.has(page.document)) return;
+    started.add(page.document);
+    wanted = page.location.href;
+    const history = page.navigation;
+    if (history) {
+      const tellHistory = () => props().onHistory(history.canGoBack);
+      history.addEventListener("navigate", asked);
+      history.addEventListener("currententrychange", tellHistory);
+      tellHistory();
+    }
+    page.addEventListener("keydown", backKeyPressed);
+    runIn(page, CHANNEL + props().documentScript);
+  };
+
+  const loaded = () => {
+    startPage();
+    const page = pageOf(frame);
+    if (page) {
+      frame.title = page.document.title;
+      const [entry] = page.performance.getEntriesByType("navigation");
+      const status = entry && "responseStatus" in entry ? Number(entry.responseStatus) : 200;
+      props().onLoadEnd(status >= 400 ? status : 200);
+      return;
+    }
+    // A page of another origin and the browser's own error page look alike from here.
+    fetch(wanted, { method: "HEAD", mode: "no-cors" }).then(
+      () => props().onLoadEnd(200),
+      () => props().onLoadEnd(0),
+    );
+  };
+
+  const received = ({ source, data, origin }: MessageEvent) => {
+    if (source === frame.contentWindow && typeof data === "string") props().onMessage(data, origin);
+  };
+
+  frame.startPage = startPage;
+  frame.addEventListener("load", loaded);
+  window.addEventListener("message", received);
+  frame.src = address;
+
+  return {
+    reload: () => {
+      const page = pageOf(frame);
+      if (page) page.location.reload();
+      else frame.contentWindow?.location.replace(wanted);
+    },
+    stop: () => {
+      frame.startPage = undefined;
+      frame.removeEventListener("load", loaded);
+      window.removeEventListener("message", received);
+    },
+  };
+}
+
+/** The browser's web view: a frame with the same scripts, messages and rules as on the phone. */
+export function WebView(props: WebViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const commands = useRef<WebViewCommands>(null);
+  const [address] = useState(props.address);
+  const newestProps = useEffectEvent(() => props);
+
+  useEffect(() => {
+    const element = frame.current;
+    if (!element) return;
+    const shown = showIn(element, address, () => newestProps());
+    commands.current = {
+      back: () => pageOf(element)?.history.back(),
+      reload: shown.reload,
+      run: (script) => {
+        const page = pageOf(element);
+        if (page) runIn(page, script);
+      },
+    };
+    return shown.stop;
+  }, [address]);
+
+  useImperativeHandle(
+    props.ref,
+    () => ({
+      back: () => commands.current?.back(),
+      reload: () => commands.current?.reload(),
+      run: (script) => commands.current?.run(script),
+    }),
+    [],
+  );
+
+  // A sandbox would shut out the scripts that the phone's web view runs too.
+  // oxlint-disable-next-line react/iframe-missing-sandbox
+  return <iframe ref={frame} style={{ flex: 1, width: "100%", height: "100%", border: 0 }} />;
+}

@@ -1,0 +1,1 @@
+export { PinPickerScreen as default } from "@/shell/PinPickerScreen";

@@ -1,0 +1,1 @@
+export { WebFallback as default } from "@/start/WebFallback";

@@ -1,0 +1,66 @@
+import { useEffect } from "react";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Text } from "react-native";
+import { AuthProvider } from "./AuthProvider";
+import { queryClient } from "./cache/queryClient";
+import { getDraft, setDraft } from "./drafts";
+import { useAuth } from "./useAuth";
+
+const ME = { id: 7, name: "Rune", avatar: {}, badges: {}, can: {} };
+
+jest.mock("./config", () => ({
+  APP_VERSION: { version: "1", update: null },
+  FIXTURES: false,
+  KAVRO_URL: "https://kavro.example",
+}));
+jest.mock("./push", () => ({
+  forgetDmNotifications: jest.fn(),
+  getPushToken: async () => null,
+  pushCapabilities: () => [],
+}));
+jest.mock("@/platform/push", () => jest.requireActual("@/platform/push.web"));
+jest.mock("@/platform/webCookies", () => jest.requireActual("@/platform/webCookies.web"));
+jest.mock("@/platform/secureStore", () => jest.requireActual("@/platform/secureStore.web"));
+jest.mock("@/platform/cacheFiles", () => jest.requireActual("@/platform/cacheFiles.web"));
+jest.mock("./api/transport", () => ({
+  apiFetch: async (path: string) => ({
+    status: 200,
+    body: path === "/sessions" ? { data: { token: "t", user: ME } } : { data: ME },
+  }),
+}));
+
+function App() {
+  const { state, login, logout } = useAuth();
+  if (state.status !== "signedIn") return <Text onPress={() => login("rune", "hemmelig")}>Log ind</Text>;
+  return (
+    <>
+      <Composer />
+      <Text onPress={() => logout()}>Log ud</Text>
+    </>
+  );
+}
+
+/** Saves what was written as it closes. */
+function Composer() {
+  useEffect(
+    () => () => {
+      setDraft("message:12", "En hemmelighed", []);
+      queryClient.setQueryData(["dm", "conversations"], ["En hemmelighed"]);
+    },
+    [],
+  );
+  return null;
+}
+
+test("what the signed-in screens save as they close goes with their user", async () => {
+  render(
+    <AuthProvider>
+      <App />
+    </AuthProvider>,
+  );
+  await act(async () => fireEvent.press(screen.getByText("Log ind")));
+  await act(async () => fireEvent.press(screen.getByText("Log ud")));
+  expect(screen.getByText("Log ind")).toBeVisible();
+  expect(getDraft("message:12")).toBeNull();
+  expect(queryClient.getQueryCache().getAll()).toEqual([]);
+});

@@ -1,0 +1,242 @@
+import { readSecret, writeSecret } from "@/platform/secureStore";
+import * as secureStore from "@/platform/secureStore";
+import { loginLinkArrived, takeLoginLinks } from "@/shell/links";
+import type { TransportResponse } from "./api/records";
+import { readStored, writeStored } from "./cache/fileStore";
+import { queryClient } from "./cache/queryClient";
+import { forgetEverything } from "./cache/wipe";
+import { Session } from "./Session";
+
+const account = (id: number, name = "Rune") => ({ id, name, avatar: {}, badges: {}, can: {} });
+const RUNE = account(7);
+const grant = (id: number) => ({ token: `token-${id}`, user: account(id) });
+
+/** Requests wait here until the test answers them, in any order. */
+interface Request {
+  line: string;
+  token?: string | null;
+  body?: unknown;
+  answer(status: number, data?: unknown): Promise<void>;
+}
+let requests: Request[] = [];
+const asked = (line: string, nth = -1): Request => {
+  const found = requests.filter((request) => request.line === line).at(nth);
+  if (!found) throw new Error(`No ${line} among ${requests.map((request) => request.line).join(", ")}`);
+  return found;
+};
+
+const getPushToken = jest.fn(async (): Promise<string | null> => null);
+
+function open({ token, me }: { token?: string; me?: unknown } = {}): Session {
+  if (token) writeSecret("kavro.session", token);
+  if (me) writeStored("me", me);
+  return new Session({
+    getPushToken,
+    fetch: (path, { method = "GET", token: sent, body } = {}) =>
+      new Promise<TransportResponse>((resolve) => {
+        requests.push({
+          line: `${method} ${path}`,
+          token: sent,
+          body,
+          answer: async (status, data) => {
+            resolve({ status, body: data === undefined ? null : { data, meta: {} } });
+            await settled();
+          },
+        });
+      }),
+  });
+}
+
+const settled = () => jest.advanceTimersByTimeAsync(0);
+const shown = (session: Session) => {
+  const { state, offline } = session.view();
+  const detail = state.status === "signedIn" ? state.me.name : state.status === "signedOut" && state.notice;
+  return [state.status, ...(detail ? [detail] : []), ...(offline ? ["offline"] : [])].join(" ");
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  requests = [];
+  forgetEverything();
+  for (const key of ["kavro.session", "kavro.push-subscription", "kavro.push-capabilities"]) {
+    secureStore.deleteSecret(key);
+  }
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  { status: 200, data: account(7, "Runa"), known: "signedIn Runa", unknown: "signedIn Runa" },
+  { status: 0, known: "signedIn Rune offline", unknown: "offline" },
+  { status: 503, known: "signedIn Rune offline", unknown: "offline" },
+  { status: 429, known: "signedIn Rune offline", unknown: "offline" },
+  { status: 200, known: "signedIn Rune offline", unknown: "offline" },
+  { status: 401, known: "signedOut loggedOut", unknown: "signedOut" },
+  { status: 403, known: "signedOut loggedOut", unknown: "signedOut" },
+  { status: 404, known: "signedOut loggedOut", unknown: "signedOut" },
+])("a start answered with $status and $data: $known, or without a stored account $unknown", async (row) => {
+  const known = open({ token: "t", me: RUNE });
+  expect(shown(known)).toBe("signedIn Rune");
+  void known.start();
+  await asked("GET /me").answer(row.status, row.data);
+  expect(shown(known)).toBe(row.known);
+
+  forgetEverything();
+  const unknown = open({ token: "t" });
+  expect(shown(unknown)).toBe("loading");
+  void unknown.start();
+  await asked("GET /me").answer(row.status, row.data);
+  expect(shown(unknown)).toBe(row.unknown);
+});
+
+test("without a token nobody is signed in, and an account file of an older shape isn't drawn with", async () => {
+  const nobody = open({ me: RUNE });
+  await nobody.start();
+  expect(shown(nobody)).toBe("signedOut");
+  expect(requests).toEqual([]);
+  expect(shown(open({ token: "t", me: { id: 7, name: "Rune" } }))).toBe("loading");
+});
+
+test("a server that takes 8 seconds counts as offline until it answers", async () => {
+  const session = open({ token: "t", me: RUNE });
+  void session.start();
+  await jest.advanceTimersByTimeAsync(7999);
+  expect(shown(session)).toBe("signedIn Rune");
+  await jest.advanceTimersByTimeAsync(1);
+  expect(shown(session)).toBe("signedIn Rune offline");
+  const { state } = session.view();
+  await asked("GET /me").answer(200, RUNE);
+  expect(shown(session)).toBe("signedIn Rune");
+  // The same account is the same object: its readers aren't drawn again.
+  expect(session.view().state).toBe(state);
+});
+
+test("refreshing: the second failure in a row means offline, other failures mean nothing, a 401 the end", async () => {
+  const session = open({ token: "t", me: RUNE });
+  const refresh = async (status: number, data?: unknown) => {
+    void session.refreshMe();
+    await asked("GET /me").answer(status, data);
+    return shown(session);
+  };
+  expect(await refresh(0)).toBe("signedIn Rune");
+  expect(await refresh(200, RUNE)).toBe("signedIn Rune");
+  expect(await refresh(0)).toBe("signedIn Rune");
+  expect(await refresh(500)).toBe("signedIn Rune");
+  expect(await refresh(0)).toBe("signedIn Rune offline");
+  expect(await refresh(200, account(7, "Runa"))).toBe("signedIn Runa");
+  expect(readStored("me")).toEqual(account(7, "Runa"));
+  expect(await refresh(401)).toBe("signedOut loggedOut");
+  expect(readSecret("kavro.session")).toBeNull();
+});
+
+test("of overlapping answers the newest question's counts, and none after a sign-out or for the next user", async () => {
+  const session = open({ token: "t", me: RUNE });
+  void session.start();
+  void session.refreshMe();
+  await asked("GET /me", 1).answer(200, account(7, "Ny"));
+  await asked("GET /me", 0).answer(403);
+  expect(shown(session)).toBe("signedIn Ny");
+
+  void session.refreshMe();
+  void session.refreshMe();
+  session.expired();
+  await asked("GET /me", 2).answer(200, account(7, "Gammel"));
+  expect(shown(session)).toBe("signedOut loggedOut");
+
+  void session.login(" mette@kavro.example ", " hemmelig ");
+  expect(asked("POST /sessions").body).toEqual({ login: "mette@kavro.example", password: " hemmelig " });
+  await asked("POST /sessions").answer(201, grant(8));
+  await asked("GET /me", 3).answer(401);
+  expect(session.view().state).toEqual({ status: "signedIn", token: "token-8", me: account(8) });
+  expect(readSecret("kavro.session")).toBe("token-8");
+});
+
+test("what the last user's screens write as they close is gone before the next one is signed in", async () => {
+  const session = open();
+  queryClient.setQueryData(["feed"], "den gamle brugers");
+  void session.loginWithCode(" mette@kavro.example", " 123 456 ");
+  expect(asked("POST /login-codes/redeem").body).toEqual({ email: "mette@kavro.example", code: " 123 456 " });
+  await asked("POST /login-codes/redeem").answer(201, grant(8));
+  expect(queryClient.getQueryData(["feed"])).toBeUndefined();
+  expect(shown(session)).toBe("signedIn Rune");
+});
+
+test("a phone that can't store the token doesn't sign in", async () => {
+  jest.spyOn(secureStore, "writeSecret").mockImplementation(() => {
+    throw new Error("locked");
+  });
+  const session = open();
+  const outcome = session.login("mette@kavro.example", "hemmelig");
+  await asked("POST /sessions").answer(201, grant(8));
+  expect(await outcome).toBe("unknown");
+  expect(shown(session)).toBe("signedOut");
+});
+
+test("signing out tells the server, and a network that is gone can't keep anybody signed in", async () => {
+  const session = open({ token: "t", me: RUNE });
+  writeSecret("kavro.push-subscription", "a/1");
+  void session.logout();
+  await settled();
+  await asked("DELETE /me/push-subscriptions/a%2F1").answer(204);
+  expect(shown(session)).toBe("signedIn Rune");
+  // Its own screens hear from the server that the session is over, and that is no news.
+  session.expired();
+  expect(shown(session)).toBe("signedOut");
+  await asked("DELETE /sessions/current").answer(204);
+  expect(asked("DELETE /sessions/current").token).toBe("t");
+
+  const cutOff = open({ token: "t2", me: RUNE });
+  const gone = cutOff.logout("loginBroken");
+  await jest.advanceTimersByTimeAsync(5000);
+  await gone;
+  expect(shown(cutOff)).toBe("signedOut loginBroken");
+  expect(readSecret("kavro.session")).toBeNull();
+});
+
+test("a login link signs in, or the sign-in screen says why not; only a used one can't be tried again", async () => {
+  const session = open();
+  takeLoginLinks((token) => void session.loginWithLink(token));
+  loginLinkArrived("abc");
+  await asked("POST /login-links/redeem").answer(0);
+  expect(shown(session)).toBe("signedOut loginBroken");
+
+  loginLinkArrived("abc");
+  expect(requests).toHaveLength(2);
+  void session.login("mette@kavro.example", "hemmelig");
+  await asked("POST /sessions").answer(201, grant(8));
+  await asked("POST /login-links/redeem").answer(201, grant(9));
+  expect(session.view().state).toMatchObject({ token: "token-8" });
+});
+
+describe("push registration", () => {
+  const PATH = "POST /me/push-subscriptions";
+
+  test("a device is registered once, also when two ask for it", async () => {
+    getPushToken.mockResolvedValue("device");
+    const session = open({ token: "t", me: RUNE });
+    session.registerPush();
+    session.registerPush();
+    await settled();
+    expect(asked(PATH).body).toEqual({ kind: "expo", deviceToken: "device", platform: "android" });
+    await asked(PATH).answer(201, { id: 5 });
+    expect(readSecret("kavro.push-subscription")).toBe("5");
+    expect(requests).toHaveLength(1);
+  });
+
+  test("one that ends after the sign-out is taken back, and the next user's isn't kept from starting", async () => {
+    getPushToken.mockResolvedValue("device");
+    const session = open({ token: "t", me: RUNE });
+    session.registerPush();
+    await settled();
+    session.expired();
+    await asked(PATH).answer(201, { id: 5 });
+    expect(asked("DELETE /me/push-subscriptions/5").token).toBe("t");
+    expect(readSecret("kavro.push-subscription")).toBeNull();
+
+    void session.login("mette@kavro.example", "hemmelig");
+    await asked("POST /sessions").answer(201, grant(8));
+    session.registerPush();
+    await settled();
+    expect(asked(PATH).token).toBe("token-8");
+  });
+});

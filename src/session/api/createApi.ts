@@ -1,0 +1,54 @@
+import { adminCalls } from "./adminCalls";
+import { adminSettingsCalls } from "./adminSettingsCalls";
+import { documentCalls } from "./documentCalls";
+import { eventCalls } from "./eventCalls";
+import { groupCalls } from "./groupCalls";
+import { groupListCalls } from "./groupListCalls";
+import { messageCalls } from "./messageCalls";
+import { newsCalls } from "./newsCalls";
+import { notificationCalls } from "./notificationCalls";
+import { postCalls } from "./postCalls";
+import { profileCalls } from "./profileCalls";
+import type { ServerMeta, Transport } from "./records";
+import { createRequests } from "./requests";
+import { searchCalls } from "./searchCalls";
+import { settingsCalls } from "./settingsCalls";
+import { uploadCalls } from "./uploadCalls";
+
+/** Everything that the app asks of the server, one operation each. */
+export type Api = ReturnType<typeof createApi>;
+
+export function createApi(transport: Transport) {
+  const requests = createRequests(transport);
+  let serverMeta: Promise<ServerMeta> | null = null;
+
+  /** What the server can do. It is asked once; after a failure the next caller asks again. */
+  function meta(): Promise<ServerMeta> {
+    serverMeta ??= requests
+      .get<ServerMeta>("/meta")
+      .then((answer) => answer.data)
+      .catch((failure: unknown) => {
+        serverMeta = null;
+        throw failure;
+      });
+    return serverMeta;
+  }
+
+  return {
+    ...postCalls(requests),
+    ...groupCalls(requests),
+    ...notificationCalls(requests),
+    ...adminSettingsCalls(requests),
+    ...groupListCalls(requests),
+    ...profileCalls(requests),
+    ...eventCalls(requests),
+    ...documentCalls(requests),
+    ...settingsCalls(requests),
+    ...adminCalls(requests),
+    ...searchCalls(requests),
+    ...newsCalls(requests),
+    ...messageCalls(requests),
+    ...uploadCalls(transport, meta),
+    meta,
+  };
+}

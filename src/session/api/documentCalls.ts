@@ -1,0 +1,26 @@
+import type { DocumentFolder, GroupDocument, NewDocument } from "@/groups/records";
+import type { Search } from "./groupCalls";
+import type { GroupRef, Nothing, Requests } from "./requests";
+import { seg } from "./seg";
+
+/** `folderId` null asks for the documents outside every folder; without it all are listed. */
+export type DocumentQuery = Search & { folderId?: number | null };
+
+const LONGEST_SEARCH = 200;
+
+export function documentCalls({ get, post, remove }: Requests) {
+  return {
+    documents: (group: GroupRef, { q, folderId, cursor }: DocumentQuery = {}) =>
+      get<GroupDocument[]>(`/groups/${seg(group)}/documents`, {
+        limit: 100,
+        q: q && [...q].slice(0, LONGEST_SEARCH).join(""),
+        folderId: folderId === null ? "" : folderId,
+        cursor,
+      }),
+    documentFolders: (group: GroupRef) => get<DocumentFolder[]>(`/groups/${seg(group)}/documents/folders`),
+    createDocument: (group: GroupRef, body: NewDocument) =>
+      post<GroupDocument>(`/groups/${seg(group)}/documents`, body),
+    document: (id: number) => get<GroupDocument>(`/documents/${id}`),
+    deleteDocument: (id: number) => remove<Nothing>(`/documents/${id}`),
+  };
+}

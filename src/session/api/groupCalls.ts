@@ -1,0 +1,87 @@
+import type {
+  GroupNotificationOverride,
+  GroupOverrideDraft,
+  NotificationPreferences,
+} from "@/account/records";
+import type { GroupInviteLink, Member, MembershipChange } from "@/admin/records";
+import type { EventRecord } from "@/events/records";
+import type {
+  CustomEmoji,
+  GalleryEntry,
+  Group,
+  GroupChange,
+  GroupChatInfo,
+  GroupMemberRow,
+  GroupSummary,
+  LeavePreview,
+  MemberRole,
+  ShortcodeCheck,
+  WelcomeInfo,
+} from "@/groups/records";
+import type { GroupRef, Nothing, Paging, Requests } from "./requests";
+import { seg } from "./seg";
+
+/** For lists that can be searched. */
+export type Search = Paging & { q?: string };
+
+export type ActiveMembersQuery = {
+  limit?: number;
+  sort?: "avatarFirst";
+  role?: MemberRole;
+  includeInherited?: "true";
+};
+
+export function groupCalls({ get, post, put, patch, remove }: Requests) {
+  return {
+    activeMembers: (group: GroupRef, query?: ActiveMembersQuery) =>
+      get<GroupMemberRow[]>(`/groups/${seg(group)}/members`, { status: "active", limit: 8, ...query }),
+    members: (group: GroupRef, query?: Search) =>
+      get<GroupMemberRow[]>(`/groups/${seg(group)}/members`, { includeInherited: "true", ...query }),
+    /** The group's bot, as a list of one or none. */
+    groupBotMember: (group: GroupRef) =>
+      get<GroupMemberRow[]>(`/groups/${seg(group)}/members`, { bots: "only", limit: 1 }),
+
+    /** `applicationAnswers` go by the text of each question. */
+    joinGroup: (group: GroupRef, applicationAnswers?: Record<string, string>) =>
+      put<Nothing>(`/groups/${seg(group)}/membership`, applicationAnswers ? { applicationAnswers } : {}),
+    leavePreview: (group: GroupRef) =>
+      get<LeavePreview | null>(`/groups/${seg(group)}/membership/leave-preview`),
+    leaveGroup: (group: GroupRef) => remove<Nothing>(`/groups/${seg(group)}/membership`),
+    updateMembership: (group: GroupRef, body: MembershipChange) =>
+      patch<Member>(`/groups/${seg(group)}/membership`, body),
+
+    groupChat: (group: GroupRef) => get<GroupChatInfo | null>(`/groups/${seg(group)}/chat`),
+    createGroupChat: (group: GroupRef) => put<GroupChatInfo>(`/groups/${seg(group)}/chat`),
+    inviteLink: (group: GroupRef) => get<GroupInviteLink | null>(`/groups/${seg(group)}/invite-link`),
+    createInviteLink: (group: GroupRef) => post<GroupInviteLink>(`/groups/${seg(group)}/invite-link`),
+    inviteLinkUrl: (link: number) => post<{ url: string }>(`/invite-links/${link}/link`),
+
+    notificationPreferences: () => get<NotificationPreferences>("/me/notification-preferences"),
+    setGroupNotifications: (group: GroupRef, body: GroupOverrideDraft) =>
+      put<GroupNotificationOverride>(`/me/notification-preferences/groups/${seg(group)}`, body),
+    clearGroupNotifications: (group: GroupRef) =>
+      remove<Nothing>(`/me/notification-preferences/groups/${seg(group)}`),
+
+    welcome: () => get<WelcomeInfo>("/me/welcome"),
+    welcomeSeen: () => post<Nothing>("/me/welcome/seen"),
+    /** One of the user's groups, or none. */
+    anyOfMyGroups: () => get<GroupSummary[]>("/groups", { member: "me", limit: 1 }),
+    event: (event: number) => get<EventRecord>(`/events/${event}`),
+    attachments: (group: GroupRef, cursor?: string | null) =>
+      get<GalleryEntry[]>(`/groups/${seg(group)}/attachments`, { cursor }),
+    /** `parent` is the slug of the group above. */
+    subGroups: (parent: string, query?: Search) =>
+      get<GroupSummary[]>("/groups", { parent, sort: "newest", limit: 24, ...query }),
+
+    emojis: (group: GroupRef) => get<CustomEmoji[]>(`/groups/${seg(group)}/emojis`, { limit: 100 }),
+    /** Whether an emoji of the group may still have this name. */
+    shortcode: (group: GroupRef, shortcode: string) =>
+      get<ShortcodeCheck>(`/groups/${seg(group)}/emojis/${seg(shortcode)}`),
+    createEmoji: (group: GroupRef, body: { uploadId: number; shortcode: string }) =>
+      post<CustomEmoji>(`/groups/${seg(group)}/emojis`, body),
+    deleteEmoji: (group: GroupRef, shortcode: string) =>
+      remove<Nothing>(`/groups/${seg(group)}/emojis/${seg(shortcode)}`),
+
+    updateGroup: (group: GroupRef, body: GroupChange) => patch<Group>(`/groups/${seg(group)}`, body),
+  };
+}

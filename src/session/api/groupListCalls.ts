@@ -1,0 +1,23 @@
+import type { GroupCount, GroupSummary, NearGroups } from "@/groups/records";
+import type { Search } from "./groupCalls";
+import type { Nothing, Requests } from "./requests";
+
+/** The user's own groups, or the directory. */
+export type GroupListQuery = Search & {
+  member?: "me";
+  sort?: "largest" | "newest" | "personal";
+  /** Public groups only. */
+  public?: "true";
+  limit?: number;
+};
+
+export function groupListCalls({ get, put }: Requests) {
+  return {
+    groups: (query?: GroupListQuery) => get<GroupSummary[]>("/groups", { limit: 30, ...query }),
+    nearGroups: (publicOnly = false) =>
+      get<NearGroups>("/groups/near", publicOnly ? { public: "true" } : undefined),
+    groupCount: (query?: Pick<GroupListQuery, "q" | "public">) => get<GroupCount>("/group-count", query),
+    /** The order in which the user's own groups are listed. */
+    setGroupOrder: (groupIds: number[]) => put<Nothing>("/me/group-order", { groupIds }),
+  };
+}

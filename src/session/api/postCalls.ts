@@ -1,0 +1,78 @@
+import type { GroupRule } from "@/admin/records";
+import type { Group, GroupMemberRow } from "@/groups/records";
+import type {
+  AppCardAnswer,
+  Comment,
+  FeedEntry,
+  LinkPreview,
+  NewComment,
+  NewPost,
+  Poll,
+  Post,
+  PostChange,
+  ReactionAnswer,
+  Reactor,
+  ReadMark,
+  VideoPreview,
+} from "@/posts/records";
+import type { GroupRef, Nothing, Paging, Polling, Requests } from "./requests";
+import { seg } from "./seg";
+
+/** Without `sort` the newest come first. */
+export type PostListQuery = Polling & { sort?: "recent_comments" | "popular" };
+
+/** The feed, a group's posts, posts and comments. A comment is a post to the server: its id may stand for a post's. */
+export function postCalls({ get, post, put, patch, remove }: Requests) {
+  return {
+    feed: (query?: PostListQuery) => get<FeedEntry[] | null>("/feed", query),
+    group: (group: GroupRef) => get<Group>(`/groups/${seg(group)}`),
+    groupPosts: (group: GroupRef, query?: PostListQuery) =>
+      get<Post[] | null>(`/groups/${seg(group)}/posts`, query),
+    /** Name the kind of record when the id is a comment's. */
+    post: <Record extends Post | Comment = Post>(id: number, query?: Pick<Polling, "ifChanged">) =>
+      get<Record | null>(`/posts/${id}`, query),
+    /** The whole thread as a flat list. */
+    comments: (id: number, query?: Polling) =>
+      get<Comment[] | null>(`/posts/${id}/comments`, { depth: "all", limit: 100, ...query }),
+    eventPosts: (event: number, query?: Paging) => get<Post[]>(`/events/${event}/posts`, query),
+    createEventPost: (event: number, body: { bodyMarkdown: string }, key: string) =>
+      post<Post>(`/events/${event}/posts`, body, key),
+
+    setReaction: (id: number, emoji: string) => put<ReactionAnswer>(`/posts/${id}/reaction`, { emoji }),
+    removeReaction: (id: number, emoji: string) =>
+      remove<ReactionAnswer>(`/posts/${id}/reaction`, { query: { emoji } }),
+    postReactors: (id: number) => get<Reactor[]>(`/posts/${id}/reactions`, { limit: 100 }),
+    vote: (id: number, poll: number, optionDigests: string[]) =>
+      put<Poll>(`/posts/${id}/polls/${poll}/vote`, { optionDigests }),
+    unvote: (id: number, poll: number) => remove<Poll>(`/posts/${id}/polls/${poll}/vote`),
+    pressCardAction: (id: number, action: string) =>
+      post<AppCardAnswer>(`/posts/${id}/card/actions/${seg(action)}`),
+
+    /** `ruleId` names the rule that was broken. */
+    deletePost: (id: number, ruleId: number | null) => remove<Nothing>(`/posts/${id}`, { query: { ruleId } }),
+    hidePost: (id: number, ruleId: number | null) =>
+      post<Post>(`/posts/${id}/hide`, { reason: null, ruleId }),
+    unhidePost: (id: number) => post<Post>(`/posts/${id}/unhide`, { reason: null }),
+    pinPost: (id: number) => post<Post>(`/posts/${id}/pin`),
+    unpinPost: (id: number) => post<Post>(`/posts/${id}/unpin`),
+    setPostPublic: (id: number, isPublic: boolean) =>
+      post<Post>(`/posts/${id}/${isPublic ? "make-public" : "make-private"}`),
+    flagPost: (id: number, reason: string | null, ruleId: number | null) =>
+      post<Nothing>(`/posts/${id}/flags`, { reason, ruleId }),
+    groupRules: (group: GroupRef) => get<GroupRule[]>(`/groups/${seg(group)}/rules`, { limit: 50 }),
+
+    createComment: (parent: number, body: NewComment, key: string) =>
+      post<Comment>(`/posts/${parent}/comments`, body, key),
+    createPost: (group: GroupRef, body: NewPost, key: string) =>
+      post<Post>(`/groups/${seg(group)}/posts`, body, key),
+    /** Name the kind of record when the id is a comment's. */
+    updatePost: <Record extends Post | Comment = Post>(id: number, body: PostChange) =>
+      patch<Record>(`/posts/${id}`, body),
+    /** The members whom a mention may mean. */
+    groupMembers: (group: GroupRef, q?: string) =>
+      get<GroupMemberRow[]>(`/groups/${seg(group)}/members`, { q, limit: 6 }),
+    linkPreview: (url: string) => get<LinkPreview>("/link-previews", { url }),
+    youtubeVideo: (video: string) => get<VideoPreview | null>(`/link-previews/youtube/${seg(video)}`),
+    markPostsRead: (marks: ReadMark[]) => post<Nothing>("/posts/read", { marks }),
+  };
+}

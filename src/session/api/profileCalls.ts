@@ -1,0 +1,20 @@
+import type { AccountChange, Feedback, NewInviteLink, PersonalInviteLink, Profile } from "@/account/records";
+import type { Me } from "@/session/records";
+import type { Nothing, Requests } from "./requests";
+
+export function profileCalls({ get, post, put, patch, remove }: Requests) {
+  return {
+    profile: (user: number) => get<Profile>(`/users/${user}`),
+    updateMe: (body: AccountChange) => patch<Me>("/me", body),
+    block: (user: number) => put<Nothing>(`/me/blocks/${user}`),
+    unblock: (user: number) => remove<Nothing>(`/me/blocks/${user}`),
+    sendFeedback: (body: Feedback) => post<Nothing>("/feedback", body),
+
+    myInviteLinks: () => get<PersonalInviteLink[]>("/me/invite-links"),
+    createMyInviteLink: (body: NewInviteLink) => post<PersonalInviteLink>("/me/invite-links", body),
+    myInviteLinkUrl: (link: number) => post<{ url: string }>(`/me/invite-links/${link}/link`),
+    setMyInviteLinkNotify: (link: number, notifySignups: boolean) =>
+      patch<PersonalInviteLink>(`/me/invite-links/${link}`, { notifySignups }),
+    deactivateMyInviteLink: (link: number) => remove<Nothing>(`/me/invite-links/${link}`),
+  };
+}

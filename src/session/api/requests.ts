@@ -1,0 +1,46 @@
+import { ApiError } from "./ApiError";
+import { envelopeOf, succeeded } from "./answers";
+import type { ApiEnvelope, ApiRequest, QueryValue, Transport } from "./records";
+import { newIdempotencyKey } from "./transport";
+
+type Query = Record<string, QueryValue>;
+type Answer<Data> = Promise<ApiEnvelope<Data>>;
+
+/** The requests that every operation of the facade is made of. Each resolves to the answer, or raises an `ApiError`. */
+export interface Requests {
+  get: <Data>(path: string, query?: Query, signal?: AbortSignal) => Answer<Data>;
+  /** With a key of its own, a repeated request is carried out once. */
+  post: <Data>(path: string, body?: unknown, idempotencyKey?: string) => Answer<Data>;
+  put: <Data>(path: string, body?: unknown) => Answer<Data>;
+  patch: <Data>(path: string, body: unknown) => Answer<Data>;
+  remove: <Data>(path: string, request?: { query?: Query; body?: unknown }) => Answer<Data>;
+}
+
+/** A group by its id or its slug. */
+export type GroupRef = number | string;
+
+/** For lists that are read page by page: the last page's `nextCursor`. */
+export type Paging = { cursor?: string | null };
+
+/** For lists that are asked again and again: when nothing has changed since `ifChanged`, no rows come. */
+export type Polling = Paging & { ifChanged?: string | null };
+
+/** The data of an answer that is only success or failure. */
+export type Nothing = unknown;
+
+export function createRequests(transport: Transport): Requests {
+  async function call<Data>(request: ApiRequest): Answer<Data> {
+    const answer = await transport.request(request);
+    if (!succeeded(answer)) throw new ApiError(answer.status, answer.body);
+    return envelopeOf<Data>(answer);
+  }
+
+  return {
+    get: (path, query, signal) => call({ method: "GET", path, query, signal }),
+    post: (path, body, idempotencyKey = newIdempotencyKey()) =>
+      call({ method: "POST", path, body, idempotencyKey }),
+    put: (path, body) => call({ method: "PUT", path, body }),
+    patch: (path, body) => call({ method: "PATCH", path, body }),
+    remove: (path, request) => call({ method: "DELETE", path, ...request }),
+  };
+}

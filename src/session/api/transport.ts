@@ -1,0 +1,154 @@
+import { apiLevel, appVersion } from "@/platform/device";
+import { uploadForm } from "@/platform/formUpload";
+import { KAVRO_URL } from "../config";
+import { randomDigits } from "./randomDigits";
+import type { LocalFile, QueryValue, ReportProgress, Transport, TransportResponse } from "./records";
+import { seg } from "./seg";
+import { withLibraryCopy } from "./uploads/libraryCopy";
+import { sendVideo } from "./uploads/sendVideo";
+
+export const API_BASE = `${KAVRO_URL}/api/v1`;
+
+const CLIENT_HEADERS = {
+  Accept: "application/json",
+  "User-Agent": `Kavro-app/${appVersion ?? "0"} (android ${apiLevel})`,
+  "X-Kavro-Client": "kavro-mobile/1",
+};
+
+interface FetchOptions {
+  method?: string;
+  /** Any JSON value; undefined sends no body. */
+  body?: unknown;
+  token?: string | null;
+  headers?: Record<string, string>;
+  signal?: AbortSignal;
+}
+
+/** Asks the server. It never raises: without a whole answer the status is 0 and the body tells what failed. */
+export async function apiFetch(path: string, options: FetchOptions = {}): Promise<TransportResponse> {
+  const { method = "GET", body, token, headers, signal } = options;
+  try {
+    const answer = await fetch(API_BASE + path, {
+      method,
+      headers: {
+        ...CLIENT_HEADERS,
+        ...headers,
+        ...authorization(token),
+        ...(body !== undefined && { "Content-Type": "application/json" }),
+      },
+      body: body === undefined ? undefined : JSON.stringify(body),
+      signal,
+    });
+    return { status: answer.status, body: parsed(await answer.text()) };
+  } catch (failure) {
+    return { status: 0, body: failure instanceof Error ? failure.message : String(failure) };
+  }
+}
+
+function authorization(token: string | null | undefined): Record<string, string> {
+  return token ? { Authorization: `Bearer ${token}` } : {};
+}
+
+function parsed(text: string): unknown {
+  if (text === "") return null;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+/** The one entry that means something when it is empty: the documents outside every folder. */
+const SENT_EMPTY = "folderId";
+
+/** The path with those entries of the query that hold something. */
+export function withQuery(path: string, query: Record<string, QueryValue> = {}): string {
+  const entries = Object.entries(query)
+    .map(([name, value]) => ({ name, value, text: String(value ?? "") }))
+    .filter(({ name, value, text }) => text !== "" || (name === SENT_EMPTY && value === ""))
+    .map(({ name, text }) => `${seg(name)}=${seg(text)}`);
+  return entries.length > 0 ? `${path}?${entries.join("&")}` : path;
+}
+
+/** Marks a write, so that the server carries it out once however often it arrives. */
+export function newIdempotencyKey(): string {
+  return `m-${Date.now().toString(36)}-${randomDigits(8)}`;
+}
+
+interface UploadOptions {
+  token?: string | null;
+  idempotencyKey: string;
+  onProgress?: ReportProgress;
+  signal?: AbortSignal;
+}
+
+/** Posts a file as a form. Like `apiFetch` it never raises. */
+export async function uploadFile(
+  path: string,
+  file: LocalFile,
+  fields: Record<string, string>,
+  { token, idempotencyKey, onProgress, signal }: UploadOptions,
+): Promise<TransportResponse> {
+  try {
+    if (signal?.aborted) throw new Error("aborted");
+    const headers = { ...CLIENT_HEADERS, "Idempotency-Key": idempotencyKey, ...authorization(token) };
+    const answer = await uploadForm({ url: API_BASE + path, headers, file, fields, onProgress, signal });
+    return { status: answer.status, body: parsed(answer.text) };
+  } catch {
+    return { status: 0, body: signal?.aborted ? "afbrudt" : "network error" };
+  }
+}
+
+/** The transport over HTTP. `onExpired` hears of it when the server no longer takes the session's token. */
+export function createNativeTransport(
+  currentToken: () => string | null | undefined,
+  onExpired: () => void,
+): Transport {
+  async function withToken(
+    send: (token: string | null | undefined) => Promise<TransportResponse>,
+  ): Promise<TransportResponse> {
+    const token = currentToken();
+    const answer = await send(token);
+    // A late answer to the last user's token says nothing about the next user's.
+    if (answer.status === 401 && currentToken() === token) onExpired();
+    return answer;
+  }
+
+  return {
+    request: ({ method, path, query, body, idempotencyKey, signal }) =>
+      withToken((token) =>
+        apiFetch(withQuery(path, query), {
+          method,
+          body,
+          token,
+          headers: idempotencyKey ? { "Idempotency-Key": idempotencyKey } : undefined,
+          signal,
+        }),
+      ),
+
+    upload: (file, scope, onProgress, signal) =>
+      withLibraryCopy(file, { onProgress, signal }, (sent, progress) =>
+        withToken((token) =>
+          uploadFile(
+            "/uploads",
+            sent,
+            { scope: JSON.stringify(scope) },
+            { token, idempotencyKey: newIdempotencyKey(), onProgress: progress, signal },
+          ),
+        ),
+      ),
+
+    uploadVideo: (file, scope, onProgress, signal) =>
+      sendVideo(file, { onProgress, signal }, (announcement) =>
+        withToken((token) =>
+          apiFetch("/uploads/video", {
+            method: "POST",
+            body: { ...announcement, scope },
+            token,
+            headers: { "Idempotency-Key": newIdempotencyKey() },
+            signal,
+          }),
+        ),
+      ),
+  };
+}

@@ -1,0 +1,135 @@
+import { patchFile } from "@/platform/uploadFiles";
+import { succeeded } from "../answers";
+import type { TusTicket } from "../records";
+import { throwIfAborted } from "./abort";
+import { neverBack, type StepOptions } from "./progress";
+import { wait } from "./wait";
+
+export interface TusFile {
+  filename: string;
+  type: string;
+  /** In bytes. */
+  size: number;
+}
+
+interface TusOptions extends StepOptions {
+  /** How many passes in a row may fail without the server holding more than ever before. */
+  attempts?: number;
+}
+
+/** A failure that another try wouldn't mend. */
+class Permanent extends Error {}
+
+/**
+ * Sends a file by the resumable upload protocol tus 1.0.0. After a cut it asks the server how much has arrived
+ * and sends the rest. It raises when the upload fails for good or is aborted; an abort while bytes are being
+ * sent raises whatever that did to the request, so callers look at their signal, not at the text.
+ */
+export async function tusUpload(
+  uri: string,
+  { filename, type, size }: TusFile,
+  ticket: TusTicket["tus"],
+  { onProgress, signal, attempts = 3 }: TusOptions = {},
+): Promise<void> {
+  const headers = { ...ticket.headers, "Tus-Resumable": "1.0.0" };
+  const report = neverBack(onProgress);
+  let uploadUrl: string | null = null;
+  let highestOffset = 0;
+  let failures = 0;
+  let lastFailure: unknown = new Error("tus");
+
+  while (failures < attempts) {
+    throwIfAborted(signal);
+    if (Date.now() / 1000 >= ticket.expires - 5) throw new Permanent("tus ticket expired");
+    try {
+      if (await sendRest()) return;
+    } catch (failure) {
+      if (signal?.aborted || failure instanceof Permanent) throw failure;
+      lastFailure = failure;
+      failures += 1;
+      await wait(1000 * failures);
+    }
+  }
+  throw lastFailure;
+
+  /** One pass: sends what the server lacks, and tells whether it then holds the whole file. */
+  async function sendRest(): Promise<boolean> {
+    const held = uploadUrl === null ? null : await askOffset(uploadUrl);
+    const target = uploadUrl === null || held === null ? await create() : uploadUrl;
+    const offset = held ?? 0;
+    uploadUrl = target;
+    if (offset > highestOffset) {
+      highestOffset = offset;
+      failures = 0;
+    }
+    if (offset >= size) return true;
+
+    const answer = await patchFile({
+      url: target,
+      headers: {
+        ...headers,
+        "Upload-Offset": String(offset),
+        "Content-Type": "application/offset+octet-stream",
+      },
+      uri,
+      offset,
+      onProgress: (bytes) => report((offset + bytes) / size),
+      signal,
+    }).catch((cause: unknown) => {
+      throw new Error("tus patch 0", { cause });
+    });
+    if (!succeeded(answer)) throw failed("patch", answer.status);
+    const reached = wholeNumber(answer.header("Upload-Offset") ?? String(size)) ?? offset;
+    if (reached <= offset) throw new Error("tus patch moved nothing");
+    return reached >= size;
+  }
+
+  /** How much of the file the server holds, or null when it no longer knows the upload. */
+  async function askOffset(url: string): Promise<number | null> {
+    const answer = await ask(url, { method: "HEAD", headers });
+    if (succeeded(answer)) return wholeNumber(answer.header("Upload-Offset") ?? "0");
+    if (isWorthAnotherTry(answer.status)) throw failed("head", answer.status);
+    return null;
+  }
+
+  async function create(): Promise<string> {
+    const answer = await ask(ticket.endpoint, {
+      method: "POST",
+      headers: {
+        ...headers,
+        "Upload-Length": String(size),
+        "Upload-Metadata": `filetype ${base64(type)},title ${base64(filename)}`,
+      },
+    });
+    const location = answer.header("Location");
+    if (answer.status !== 201 || !location) throw failed("create", answer.status);
+    return new URL(location, ticket.endpoint).href;
+  }
+
+  async function ask(url: string, request: RequestInit) {
+    try {
+      const answer = await fetch(url, { ...request, signal });
+      return { status: answer.status, header: (name: string) => answer.headers.get(name) };
+    } catch {
+      return { status: 0, header: () => null };
+    }
+  }
+}
+
+function failed(step: string, status: number): Error {
+  const text = `tus ${step} ${status}`;
+  return isWorthAnotherTry(status) ? new Error(text) : new Permanent(text);
+}
+
+function isWorthAnotherTry(status: number): boolean {
+  return status === 0 || status === 408 || status === 409 || status === 429 || status >= 500;
+}
+
+function wholeNumber(text: string): number | null {
+  return /^\d+$/.test(text.trim()) ? Number(text) : null;
+}
+
+/** Base64 of the text's UTF-8 bytes. */
+function base64(text: string): string {
+  return btoa(String.fromCharCode(...new TextEncoder().encode(text)));
+}

@@ -1,0 +1,32 @@
+import type { Message } from "@/messages/records";
+import { deleteStored, DM_MESSAGES, readStored, writeStored } from "./fileStore";
+import { currentOwner, isShowable, ownedBy } from "./ownedFiles";
+
+/** The newest messages of the conversations opened last, so that these open without a network. */
+const MESSAGES_KEPT = 40;
+const CONVERSATIONS_KEPT = 12;
+
+const INDEX = `${DM_MESSAGES}index`;
+
+export function readMessages(conversationId: number): Message[] | null {
+  const userId = currentOwner();
+  if (userId === null) return null;
+  const file = readStored(DM_MESSAGES + conversationId);
+  return isShowable(file, userId) && Array.isArray(file.messages) ? file.messages : null;
+}
+
+export function keepMessages(conversationId: number, messages: readonly Message[]): void {
+  const userId = currentOwner();
+  if (userId === null) return;
+  writeStored(DM_MESSAGES + conversationId, { ...ownedBy(userId), messages: messages.slice(-MESSAGES_KEPT) });
+
+  const index = readStored(INDEX);
+  const others: unknown[] = Array.isArray(index) ? index.filter((id) => id !== conversationId) : [];
+  const latestFirst = [conversationId, ...others];
+  latestFirst.slice(CONVERSATIONS_KEPT).forEach((id) => deleteStored(DM_MESSAGES + String(id)));
+  writeStored(INDEX, latestFirst.slice(0, CONVERSATIONS_KEPT));
+}
+
+export function forgetMessages(conversationId: number): void {
+  deleteStored(DM_MESSAGES + conversationId);
+}

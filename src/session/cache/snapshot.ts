@@ -1,0 +1,112 @@
+import type { Query } from "@tanstack/react-query";
+import { onForeground } from "@/platform/appState";
+import { FIXTURES } from "@/session/config";
+import { isRecord } from "@/session/isRecord";
+import { deleteStored, QUERY_CACHE, readStored, writeStoredText } from "./fileStore";
+import { inIdleTime, type IdleWork } from "./inIdleTime";
+import { kept } from "./keys";
+import { currentOwner, isShowable, ownedBy, setOwner } from "./ownedFiles";
+import { queryClient } from "./queryClient";
+import { fullSelection, leanSelection, type CacheEntry } from "./snapshotSelection";
+import { trimForDisk } from "./trimForDisk";
+
+/** In characters of the file's JSON text. */
+const MAX_LENGTH = 400_000;
+const SAVE_INTERVAL_MS = 15_000;
+
+/**
+ * Puts back what this user saw last. Called on every draw, before any screen inside reads the cache; only the
+ * first call for a user does anything.
+ */
+export function restoreQueryCache(userId: number | null): void {
+  if (userId === null || userId === currentOwner()) return;
+  setOwner(userId);
+  const file = readStored(QUERY_CACHE);
+  if (file === null) return;
+  if (!isShowable(file, userId) || !Array.isArray(file.state)) {
+    deleteStored(QUERY_CACHE);
+    return;
+  }
+  for (const entry of file.state.filter(isCacheEntry)) {
+    // With its own time, so that it counts as old and the screens that show it load it again.
+    queryClient.setQueryData(entry.key, entry.data, { updatedAt: entry.at });
+  }
+}
+
+function isCacheEntry(value: unknown): value is CacheEntry {
+  return isRecord(value) && Array.isArray(value.key) && typeof value.at === "number";
+}
+
+/** Keeps the snapshot up to date while this user is signed in. Returns the way to stop. */
+export function persistQueryCache(userId: number | null): () => void {
+  if (FIXTURES || userId === null) return () => {};
+
+  const lastSeen = new WeakMap<Query, unknown>();
+  let changed = false;
+  let savedAt = 0;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let saving: IdleWork | undefined;
+
+  const save = () => {
+    timer = undefined;
+    changed = false;
+    savedAt = Date.now();
+    saving?.drop();
+    saving = inIdleTime(stepsOfSaving(userId));
+  };
+
+  const stopListening = queryClient.getQueryCache().subscribe((event) => {
+    if (event.type !== "updated" || event.action.type !== "success" || !kept(event.query.queryKey)) return;
+    // A poll that found nothing new hands back the very same data.
+    const { data } = event.query.state;
+    if (lastSeen.get(event.query) === data) return;
+    lastSeen.set(event.query, data);
+    changed = true;
+    timer ??= setTimeout(save, Math.max(0, savedAt + SAVE_INTERVAL_MS - Date.now()));
+  });
+
+  // The system may end an app in the background without a word, so everything is written on the way there.
+  const stopWatching = onForeground((foreground) => {
+    if (foreground) return;
+    clearTimeout(timer);
+    if (changed) save();
+    saving?.finish();
+  });
+
+  return () => {
+    stopListening();
+    stopWatching();
+    clearTimeout(timer);
+    saving?.drop();
+  };
+}
+
+/** Making the text is what takes long, so it is made one record at a time, with a pause after each. */
+function* stepsOfSaving(userId: number): Generator<void> {
+  const head = `${JSON.stringify(ownedBy(userId)).slice(0, -1)},"state":[`;
+  const entries = cachedEntries();
+  for (const selection of [fullSelection(entries, userId), leanSelection(entries)]) {
+    const records: string[] = [];
+    let length = head.length + "]}".length;
+    for (const { key, at, data } of selection) {
+      const record = JSON.stringify({ key, at, data: trimForDisk(key, data) });
+      length += record.length + (records.length > 0 ? 1 : 0);
+      if (length > MAX_LENGTH) break;
+      records.push(record);
+      yield;
+    }
+    if (length <= MAX_LENGTH) {
+      writeStoredText(QUERY_CACHE, `${head}${records.join(",")}]}`);
+      return;
+    }
+  }
+  deleteStored(QUERY_CACHE);
+}
+
+function cachedEntries(): CacheEntry[] {
+  return queryClient
+    .getQueryCache()
+    .getAll()
+    .filter(({ state }) => state.status === "success" && state.data !== undefined)
+    .map(({ queryKey, state }) => ({ key: queryKey, at: state.dataUpdatedAt, data: state.data }));
+}

@@ -1,0 +1,37 @@
+import { KAVRO_ORIGIN, KAVRO_URL, staysInApp } from "./config";
+import { serverUrl } from "./serverUrl";
+import { withoutQuery } from "./withoutQuery";
+
+test.each([
+  [undefined, "https://kavro.example"],
+  ["http://localhost:4100/", "http://localhost:4100"],
+  ["http://localhost:4100//", "http://localhost:4100/"],
+  ["https://prøve.example/kavro", "https://prøve.example/kavro"],
+])("the server's address from the setting %p is %s", (configured, expected) => {
+  expect(serverUrl(configured, "kavro.example")).toBe(expected);
+});
+
+test.each([
+  ["about:blank", true],
+  ["ABOUT:blank", false],
+  [`${KAVRO_ORIGIN}/grupper`, true],
+  ["https://login.broker.kavro.example/authorize", true],
+  ["https://broker.kavro.example/", false],
+  ["https://mitid.dk/", true],
+  ["https://www.mitid.dk/", true],
+  ["https://notmitid.dk/", false],
+  [`https://other.example/?next=${KAVRO_URL}`, false],
+  ["/grupper", false],
+])("the address %s stays in the app: %p", (address, stays) => {
+  expect(staysInApp(address)).toBe(stays);
+});
+
+test("a recorded request loses its query, everything else stays as it is", () => {
+  const search = {
+    type: "http",
+    data: { url: "https://kavro.example/api/v1/search?q=hemmelig", method: "GET" },
+  };
+  expect(withoutQuery(search).data).toEqual({ url: "https://kavro.example/api/v1/search", method: "GET" });
+  const plain = { data: { url: 7 } };
+  expect(withoutQuery(plain)).toBe(plain);
+});

@@ -1,0 +1,54 @@
+import { deleteSecret, readSecret, writeSecret } from "@/platform/secureStore";
+
+/** What the phone's secure store holds for the session. */
+const TOKEN = "kavro.session";
+const PUSH_SUBSCRIPTION = "kavro.push-subscription";
+/** Stays after a sign-out: it belongs to the device, not to its user. */
+const PUSH_CAPABILITIES = "kavro.push-capabilities";
+
+/** A store that can't be read counts as empty. */
+function read(key: string): string | null {
+  try {
+    return readSecret(key);
+  } catch {
+    return null;
+  }
+}
+
+export function storedToken(): string | null {
+  return read(TOKEN);
+}
+
+/** Throws when the phone refuses: a session that the next start can't find is no session. */
+export function storeToken(token: string): void {
+  writeSecret(TOKEN, token);
+}
+
+/** The server's id of this device's push subscription. */
+export function storedSubscription(): string | null {
+  return read(PUSH_SUBSCRIPTION);
+}
+
+/** The names that the server was last told, joined by ",". */
+export function storedCapabilities(): string {
+  return read(PUSH_CAPABILITIES) ?? "";
+}
+
+export function storeSubscription(id: string, capabilities: string): void {
+  try {
+    writeSecret(PUSH_SUBSCRIPTION, id);
+    writeSecret(PUSH_CAPABILITIES, capabilities);
+  } catch {
+    // The next start registers again.
+  }
+}
+
+export function forgetSessionSecrets(): void {
+  for (const key of [TOKEN, PUSH_SUBSCRIPTION]) {
+    try {
+      deleteSecret(key);
+    } catch {
+      // One that can't be deleted must not keep the other, nor the user, here.
+    }
+  }
+}

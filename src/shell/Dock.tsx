@@ -1,0 +1,177 @@
+import { StyleSheet, View } from "react-native";
+import Animated from "react-native-reanimated";
+import { Image } from "expo-image";
+import { useColourScheme } from "@/platform/colourScheme";
+import { Pressable } from "@/platform/Pressable";
+import { Feather } from "@/ui/icons/Feather";
+import { Ionicons } from "@/ui/icons/Ionicons";
+import { MessagesIcon } from "@/ui/icons/MessagesIcon";
+import { Text } from "@/ui/Text";
+import { useT } from "@/ui/text/localisation";
+import { BADGE, dockPalette, OFFLINE_MARK, type DockPalette } from "./dockPalette";
+import { DOCK_HEIGHT } from "./dockSpace";
+import { KavroGlyph } from "./KavroGlyph";
+import type { TabEntry, TabKey } from "./paths";
+import { tabMessages } from "./tabMessages";
+import { HIGHLIGHT_SIZE, useHighlight } from "./useHighlight";
+
+/** Room on both sides of the row of tabs. */
+const SIDE = 4;
+
+interface DockProps {
+  tabs: readonly TabEntry[];
+  active: TabKey;
+  badges: Partial<Record<TabKey, number>>;
+  /** The user's photo. */
+  avatarUrl: string | null;
+  offline?: boolean;
+  bottomInset: number;
+  onPress: (key: TabKey) => void;
+}
+
+/** The bar of tabs that floats over the bottom of the screens. */
+export function Dock({ tabs, active, badges, avatarUrl, offline = false, bottomInset, onPress }: DockProps) {
+  const colours = dockPalette(useColourScheme());
+  const t = useT(tabMessages);
+  const placeOf = (key: TabKey) => tabs.findIndex((tab) => tab.key === key);
+  const highlight = useHighlight(tabs.length, placeOf(active));
+
+  const spoken = (key: TabKey) => {
+    const label = t.tab(key);
+    const unread = badges[key] ?? 0;
+    if (key === "profil" && offline) return t.tabOffline(label);
+    return unread > 0 ? t.tabUnread(label, unread) : label;
+  };
+
+  const surface = {
+    paddingBottom: bottomInset,
+    backgroundColor: colours.surface,
+    borderTopColor: colours.border,
+    boxShadow: colours.shadow,
+  };
+  return (
+    <View style={styles.over}>
+      <View style={[styles.surface, surface]}>
+        <View accessibilityRole="tablist" style={styles.row}>
+          <View onLayout={highlight.onLayout} style={styles.track}>
+            <Animated.View
+              style={[styles.highlight, { backgroundColor: colours.highlight }, highlight.style]}
+            />
+          </View>
+          {tabs.map((tab) => {
+            const selected = tab.key === active;
+            const unread = badges[tab.key] ?? 0;
+            return (
+              <Pressable
+                key={tab.key}
+                accessibilityRole="tab"
+                aria-selected={selected}
+                aria-label={spoken(tab.key)}
+                hitSlop={4}
+                onPress={() => {
+                  highlight.place(placeOf(tab.key));
+                  onPress(tab.key);
+                }}
+                style={styles.item}
+              >
+                <View style={styles.content}>
+                  <TabIcon tab={tab} selected={selected} colours={colours} avatarUrl={avatarUrl} />
+                  {unread > 0 && <Badge count={unread} edge={colours.surface} />}
+                  {tab.key === "profil" && offline && (
+                    <View style={[styles.offline, { borderColor: colours.surface }]}>
+                      <Ionicons name="cloud-offline" size={10} color="#ffffff" />
+                    </View>
+                  )}
+                </View>
+              </Pressable>
+            );
+          })}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+interface TabIconProps {
+  tab: TabEntry;
+  selected: boolean;
+  colours: DockPalette;
+  avatarUrl: string | null;
+}
+
+function TabIcon({ tab, selected, colours, avatarUrl }: TabIconProps) {
+  const color = selected ? colours.active : colours.icon;
+  if (tab.glyph) return <KavroGlyph size={26} color={color} />;
+  if (tab.key === "profil" && avatarUrl !== null) {
+    return (
+      <View style={styles.avatar}>
+        <Image
+          source={avatarUrl}
+          alt=""
+          accessible={false}
+          contentFit="cover"
+          style={StyleSheet.absoluteFill}
+        />
+        {selected && <View style={[StyleSheet.absoluteFill, styles.ring, { borderColor: color }]} />}
+      </View>
+    );
+  }
+  if (tab.messages) return <MessagesIcon size={24} color={color} />;
+  if (tab.feather) return <Feather name={tab.feather} size={24} color={color} />;
+  return <Ionicons name={tab.icon} size={27} color={color} />;
+}
+
+function Badge({ count, edge }: { count: number; edge: string }) {
+  return (
+    <View style={[styles.badge, { borderColor: edge }]}>
+      <Text allowFontScaling={false} style={styles.count}>
+        {count > 99 ? "99+" : count}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  over: { position: "absolute", left: 0, right: 0, bottom: 0, pointerEvents: "box-none" },
+  surface: { borderTopWidth: StyleSheet.hairlineWidth },
+  row: { height: DOCK_HEIGHT, paddingHorizontal: SIDE, flexDirection: "row", alignItems: "center" },
+  track: { position: "absolute", top: 0, bottom: 0, left: SIDE, right: SIDE, pointerEvents: "none" },
+  highlight: {
+    position: "absolute",
+    top: 6,
+    left: 0,
+    width: HIGHLIGHT_SIZE,
+    height: HIGHLIGHT_SIZE,
+    borderRadius: 14,
+  },
+  item: { flex: 1, height: "100%", alignItems: "center", justifyContent: "center" },
+  content: { width: 48, height: 48, alignItems: "center", justifyContent: "center" },
+  avatar: { width: 32, height: 32, borderRadius: 16, overflow: "hidden" },
+  ring: { borderWidth: 2, borderRadius: 16 },
+  badge: {
+    position: "absolute",
+    top: 0,
+    right: 0,
+    minWidth: 20,
+    height: 20,
+    borderRadius: 10,
+    borderWidth: 2,
+    paddingHorizontal: 3,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: BADGE,
+  },
+  count: { color: "#ffffff", fontSize: 11, lineHeight: 14, fontWeight: "700" },
+  offline: {
+    position: "absolute",
+    right: 4,
+    bottom: 4,
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    borderWidth: 2,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: OFFLINE_MARK,
+  },
+});

@@ -1,0 +1,75 @@
+import { samePoint } from "@/events/samePoint";
+import type { MapPoint, PlaceToken } from "@/session/records";
+import type { BridgeMessage } from "./bridge";
+import { stackHref, type StackTab } from "./paths";
+
+/** The server's map page; the app's route to it has the same path. */
+const MAP_PAGE = "/kort/naal";
+
+/** Where a group is: an area, or a point with its address. */
+export interface GroupPlace {
+  baseLocation: PlaceToken | null;
+  point: MapPoint | null;
+  address: string | null;
+}
+
+export interface PinPick {
+  point: MapPoint | null;
+  address: string | null;
+  /** Absent when the page has only been asked for a point. */
+  token?: PlaceToken | null;
+}
+
+export interface PinPickerRequest {
+  /** The map page with what is chosen already. */
+  path: string;
+  group: boolean;
+  onPick: (pick: PinPick) => void;
+}
+
+/** The request of the form that opens the picker; the picker's screen takes it. A newer one replaces it. */
+export const pinPicker: { request: PinPickerRequest | null } = { request: null };
+
+export const pinPickerHref = (tab: StackTab) => stackHref(tab, MAP_PAGE);
+
+function mapPage(parts: readonly (string | null)[]): string {
+  const query = parts.filter((part) => part !== null).join("&");
+  return query === "" ? MAP_PAGE : `${MAP_PAGE}?${query}`;
+}
+
+const pointPart = (point: MapPoint | null) => point && `lat=${point.lat}&lng=${point.lng}`;
+
+export function pinPage(point: MapPoint | null = null): string {
+  return mapPage([pointPart(point)]);
+}
+
+export function placePage({ baseLocation, point }: GroupPlace): string {
+  const token = baseLocation ? `token=${encodeURIComponent(baseLocation)}` : null;
+  return mapPage(["mode=group", token, pointPart(point)]);
+}
+
+function isPoint(value: unknown): value is MapPoint {
+  return (
+    typeof value === "object" &&
+    value !== null &&
+    "lat" in value &&
+    Number.isFinite(value.lat) &&
+    "lng" in value &&
+    Number.isFinite(value.lng)
+  );
+}
+
+/** What a page has picked; null when the message doesn't make sense. */
+export function readPick({ point, address, token }: BridgeMessage & { type: "pin" }): PinPick | null {
+  if (point !== null && !isPoint(point)) return null;
+  if (address !== null && typeof address !== "string") return null;
+  if (token !== undefined && token !== null && typeof token !== "string") return null;
+  return { point: point && { lat: point.lat, lng: point.lng }, address, token };
+}
+
+/** The place after a pick; null when the pick changes nothing. */
+export function placeAfter(place: GroupPlace, { point, address, token }: PinPick): GroupPlace | null {
+  const baseLocation = token === undefined ? place.baseLocation : token;
+  if (baseLocation === place.baseLocation && samePoint(point, place.point)) return null;
+  return { baseLocation, point, address };
+}

@@ -1,0 +1,89 @@
+import { useCallback, useEffect, useMemo, useState } from "react";
+import { useQueryClient } from "@tanstack/react-query";
+import { profileKey } from "@/account/keys";
+import { mitidMessages } from "@/account/mitidMessages";
+import { profileMessages } from "@/account/profileMessages";
+import { showAlert } from "@/platform/alert";
+import { openAuthSession } from "@/platform/authSession";
+import { reportMessage } from "@/platform/crashReports";
+import { useApi } from "@/session/api/ApiContext";
+import { readStored, writeStored, MITID_FLOW } from "@/session/cache/fileStore";
+import { FEED_PROMPTS_KEY } from "@/session/cache/keys";
+import { FIXTURES } from "@/session/config";
+import type { Me } from "@/session/records";
+import { useT } from "@/ui/text/localisation";
+import { useToast } from "@/ui/toast";
+import { MitidFlow, type MitidOutcome, type MitidReport, type MitidWebPage } from "./MitidFlow";
+import { useNewest } from "./useNewest";
+
+export interface MitidHandle {
+  /** A verification that was started here is under way. */
+  busy: boolean;
+  /** `web` is the page that asked for it, if one did. */
+  start: (web?: MitidWebPage) => void;
+}
+
+/** The identity check of the signed-in user. */
+export function useMitidFlow(me: Me | null, openWeb: (path: string) => void): MitidHandle {
+  const api = useApi();
+  const cache = useQueryClient();
+  const toast = useToast();
+  const texts = { ...useT(mitidMessages), ...useT(profileMessages) };
+  const [busy, setBusy] = useState(false);
+  const userId = me?.id ?? null;
+
+  const show = useNewest((outcome: MitidOutcome, web: MitidWebPage | undefined) => {
+    if (outcome === "cancelled") return;
+    if (outcome === "unavailable") {
+      openWeb(webVersion(web?.path ?? `/verificer?return=${encodeURIComponent(`/profil/${userId}`)}`));
+    } else if (outcome === "verified") {
+      toast(texts.mitidVerified);
+      web?.reload();
+    } else {
+      showAlert(texts.failed, texts[outcome.failed]);
+    }
+  });
+
+  // One flow for as long as the same user is signed in: it remembers what it waits for.
+  const flow = useMemo(
+    () =>
+      userId === null
+        ? null
+        : new MitidFlow({
+            userId,
+            start: async () => (await api.startMitidAppFlow()).data,
+            complete: api.completeMitidAppFlow,
+            readFile: () => readStored(MITID_FLOW),
+            writeFile: (waiting) => writeStored(MITID_FLOW, waiting),
+            openBrowser: openAuthSession,
+            demo: FIXTURES,
+            now: Date.now,
+            onBusy: setBusy,
+            onCompleted: () => {
+              void cache.invalidateQueries({ queryKey: profileKey(userId) });
+              void cache.invalidateQueries({ queryKey: [FEED_PROMPTS_KEY, "profile"] });
+            },
+            show: (outcome, web) => show()(outcome, web),
+            report: reportProblem,
+          }),
+    [userId, api, cache, show],
+  );
+  useEffect(() => flow?.open(), [flow]);
+
+  const start = useCallback((web?: MitidWebPage) => void flow?.start(web), [flow]);
+  return { busy, start };
+}
+
+/** The server's own check, on a page that the app leaves alone. */
+function webVersion(path: string): string {
+  return `${path}${path.includes("?") ? "&" : "?"}web=1`;
+}
+
+function reportProblem(reason: string, details: MitidReport): void {
+  reportMessage(`[mitid] ${reason}`, {
+    level: "warning",
+    tags: { "mitid.reason": reason },
+    fingerprint: ["mitid", reason, "android"],
+    extra: { platform: "android", ...details },
+  });
+}

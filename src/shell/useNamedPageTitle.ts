@@ -1,0 +1,25 @@
+import { profileMessages } from "@/account/profileMessages";
+import { groupSettingsMessages } from "@/admin/groupSettingsMessages";
+import { eventMessages } from "@/events/eventMessages";
+import { groupsMessages } from "@/groups/groupsMessages";
+import { useT } from "@/ui/text/localisation";
+
+/** The title of a server page that the app knows by name. */
+export function useNamedPageTitle(path: string): string | null {
+  const { createSubGroup } = useT(groupSettingsMessages);
+  const { createNewGroup } = useT(groupsMessages);
+  const { createEvent } = useT(eventMessages);
+  const { aboutKavro } = useT(profileMessages);
+
+  const [page = "", query] = path.split("?");
+  switch (page.replace(/\/$/, "")) {
+    case "/grupper/opret":
+      return new URLSearchParams(query).has("parent_group_id") ? createSubGroup : createNewGroup;
+    case "/begivenheder/opret":
+      return createEvent;
+    case "/om":
+      return aboutKavro;
+    default:
+      return null;
+  }
+}

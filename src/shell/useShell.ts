@@ -1,0 +1,65 @@
+import { createContext, useContext } from "react";
+import type { Me } from "@/session/records";
+import type { BridgeMessage } from "./bridge";
+import type { StackTab } from "./paths";
+import type { MitidHandle } from "./useMitidFlow";
+
+/** What a screen can do with the web page that it shows. */
+export interface WebViewHandle {
+  go: (path: string) => void;
+  /** As `go`, in place of the page's current entry in its history. */
+  replace: (path: string) => void;
+  /** The page itself goes one entry back. */
+  historyBack: () => void;
+  /** The view goes one entry back, when it can; false when it can't. */
+  goBack: () => boolean;
+  reload: () => void;
+  inject: (script: string) => void;
+  /** Tells the page which row or reaction of its menu was chosen. */
+  menuSelect: (id: string, key: string, emoji?: string) => void;
+}
+
+/** The screen whose page sent a message. */
+export interface ShellView {
+  /** The screen's route key. */
+  id: string;
+  tab: StackTab;
+  /** The path that the page was opened with. */
+  start: string;
+  view: WebViewHandle | null;
+  /** Takes the screen off its stack. */
+  pop?: () => void;
+}
+
+/** What screens may ask of the shell. Its functions stay the same for the shell's life. */
+export interface Shell {
+  me: Me | null;
+  /** The room that the dock takes at the bottom. */
+  dockSpace: number;
+  keyboardUp: boolean;
+  /** The paths that the app takes over from web pages. */
+  takeOver: RegExp;
+  /** A tab's stack says how its tab comes to the front; null when the stack goes. */
+  registerStack: (tab: StackTab, bringToFront: (() => void) | null) => void;
+  openPath: (path: string) => void;
+  /** Opens the server's own page even where the app has a screen. */
+  openWeb: (path: string) => void;
+  /** Brings back the tab from which the messages tab was opened; false when there is none. */
+  returnToOpener: () => boolean;
+  onWebMessage: (view: ShellView, message: BridgeMessage) => void;
+  mitid: MitidHandle;
+}
+
+export const ShellContext = createContext<Shell | null>(null);
+export const ShellPathsContext = createContext<ReadonlyMap<string, string>>(new Map());
+
+export function useShell(): Shell {
+  const shell = useContext(ShellContext);
+  if (!shell) throw new Error("ShellProvider missing");
+  return shell;
+}
+
+/** Where the page of each web view is, by the route key of its screen. */
+export function useShellPaths(): ReadonlyMap<string, string> {
+  return useContext(ShellPathsContext);
+}

@@ -1,0 +1,38 @@
+import { useState } from "react";
+import { createDemo } from "@/demo/createDemo";
+import { fixtureMe } from "@/demo/fixtureMe";
+import { inlinePictures } from "@/demo/pictures/addresses";
+import { STORE_SHOTS } from "@/session/config";
+import { ShellProvider } from "@/shell/ShellProvider";
+import { FloatingHost } from "@/ui/floating/FloatingHost";
+import { DEFAULT_LOCALE, isLocale, LocaleProvider } from "@/ui/text/localisation";
+import { Providers } from "./Providers";
+import { RootStack } from "./RootStack";
+
+/** The whole client on built-in sample data: no server, no session, one fixed account. */
+export function DemoApp() {
+  const [{ transport, me }] = useState(() => {
+    const world = { storeShots: STORE_SHOTS, picture: inlinePictures() };
+    return { transport: createDemo(world).transport, me: fixtureMe(world) };
+  });
+  return (
+    <LocaleProvider locale={demoLocale()}>
+      <Providers transport={transport} userId={null}>
+        <ShellProvider me={me} token={null}>
+          <FloatingHost>
+            <RootStack />
+          </FloatingHost>
+        </ShellProvider>
+      </Providers>
+    </LocaleProvider>
+  );
+}
+
+function demoLocale() {
+  try {
+    const stored = globalThis.localStorage?.getItem("kavro_fixture_locale");
+    return isLocale(stored) ? stored : DEFAULT_LOCALE;
+  } catch {
+    return DEFAULT_LOCALE;
+  }
+}

@@ -1,0 +1,51 @@
+// First, so that a crash in any other module's own start is reported too.
+import "@/session/crash";
+import { lazy, Suspense } from "react";
+import { StyleSheet } from "react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
+import { KeyboardRoot } from "@/platform/KeyboardRoot";
+import { AuthProvider } from "@/session/AuthProvider";
+import { wrapRoot } from "@/session/crash";
+import { applyStoredAppearance } from "@/ui/appearance";
+import { useAppFonts } from "@/ui/fonts";
+import { LookProvider } from "@/ui/look";
+import { holdSplash } from "@/ui/waiting/splash";
+import { Gate } from "./Gate";
+
+applyStoredAppearance();
+holdSplash();
+
+// Written out as the compiler wants it: only then is the sample data left out of a normal build.
+const DemoApp =
+  process.env.EXPO_PUBLIC_KAVRO_FIXTURES === "1"
+    ? lazy(() => import("./DemoApp").then((module) => ({ default: module.DemoApp })))
+    : null;
+
+function RootLayout() {
+  const ready = useAppFonts();
+  if (!ready) return null;
+  return (
+    <LookProvider>
+      <GestureHandlerRootView style={styles.fill}>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+          <KeyboardRoot>
+            {DemoApp ? (
+              <Suspense>
+                <DemoApp />
+              </Suspense>
+            ) : (
+              <AuthProvider>
+                <Gate />
+              </AuthProvider>
+            )}
+          </KeyboardRoot>
+        </SafeAreaProvider>
+      </GestureHandlerRootView>
+    </LookProvider>
+  );
+}
+
+export default wrapRoot(RootLayout);
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

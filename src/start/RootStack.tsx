@@ -1,0 +1,36 @@
+import { Stack } from "expo-router";
+import { StatusBar } from "expo-status-bar";
+import { useColourScheme } from "@/platform/colourScheme";
+import { FeedbackBulb } from "@/ui/bulb/FeedbackBulb";
+import { HEADER_TITLE } from "@/ui/typography";
+
+/** The stack that holds every route: the tabs, and above them the post composer and the feedback form. */
+export function RootStack() {
+  return (
+    <>
+      <StatusBar style={useColourScheme() === "dark" ? "light" : "dark"} />
+      <Stack initialRouteName="index" screenOptions={{ headerShown: false, animation: "none" }}>
+        <Stack.Screen
+          name="skriv"
+          options={{
+            presentation: "modal",
+            animation: "default",
+            headerShown: true,
+            headerShadowVisible: false,
+            headerTitleStyle: HEADER_TITLE,
+            headerTitleAlign: "center",
+          }}
+        />
+        <Stack.Screen
+          name="feedback"
+          options={{
+            presentation: "transparentModal",
+            animation: "fade",
+            contentStyle: { backgroundColor: "transparent" },
+          }}
+        />
+      </Stack>
+      <FeedbackBulb />
+    </>
+  );
+}

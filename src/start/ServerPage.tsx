@@ -1,0 +1,10 @@
+import { useRoutePath } from "expo-router";
+import { BASE_PATH } from "@/platform/basePath";
+import { WebScreen } from "@/shell/WebScreen";
+import { serverPathOf } from "./serverPathOf";
+
+/** Shows a route that has no screen of its own yet: the server's page for it, signed in, inside the app. */
+export function ServerPage() {
+  const route = useRoutePath() ?? "/";
+  return <WebScreen path={serverPathOf(route.slice(BASE_PATH.length))} />;
+}

@@ -1,0 +1,27 @@
+import { StyleSheet, type StyleProp, type TextStyle } from "react-native";
+import { Pressable } from "@/platform/Pressable";
+import { Text } from "@/ui/Text";
+import { useSignInColours } from "./colours";
+
+interface Props {
+  label: string;
+  onPress: () => void;
+  /** A link leads to a web page, a button does something here. */
+  role: "link" | "button";
+  disabled?: boolean;
+  style?: StyleProp<TextStyle>;
+}
+
+/** An action that stands on a line of its own and looks like a link. */
+export function LinkText({ label, onPress, role, disabled = false, style }: Props) {
+  const { link } = useSignInColours();
+  return (
+    <Pressable onPress={onPress} disabled={disabled} accessibilityRole={role} hitSlop={TOUCH_MARGIN}>
+      <Text style={[styles.text, { color: link }, style]}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const TOUCH_MARGIN = { top: 12, bottom: 12, left: 8, right: 8 };
+
+const styles = StyleSheet.create({ text: { fontSize: 14, fontWeight: "500" } });

@@ -1,0 +1,118 @@
+import { useRef } from "react";
+import { StyleSheet, View, type TextInput as PlatformTextInput } from "react-native";
+import { KAVRO_URL } from "@/session/config";
+import { loginMessages } from "@/start/loginMessages";
+import { GradientButton } from "@/ui/controls/GradientButton";
+import { PasswordInput } from "@/ui/controls/PasswordInput";
+import { LockOpenIcon } from "@/ui/icons/LockOpenIcon";
+import { SendIcon } from "@/ui/icons/SendIcon";
+import { useT } from "@/ui/text/localisation";
+import { TextInput } from "@/ui/TextInput";
+import { FailureLine } from "./FailureLine";
+import { FIELD_GAP, useFieldLook } from "./fieldLook";
+import { LinkText } from "./LinkText";
+import { SavedPasswordSlot } from "./SavedPasswordSlot";
+import { SecondaryButton } from "./SecondaryButton";
+import { openPage } from "./useHeldLink";
+import type { SignIn } from "./useSignIn";
+
+/** The e-mail, and beside it the password for those who want to use theirs. */
+export function LoginFields({ signIn }: { signIn: SignIn }) {
+  const t = useT(loginMessages);
+  const look = useFieldLook();
+  const passwordField = useRef<PlatformTextInput>(null);
+  const { busy } = signIn;
+  const withPassword = signIn.step === "password";
+
+  return (
+    <>
+      <View role="form">
+        <View>
+          <TextInput
+            {...look}
+            value={signIn.email}
+            onChangeText={signIn.changeEmail}
+            placeholder={t.email}
+            aria-label={t.email}
+            autoCapitalize="none"
+            autoCorrect={false}
+            keyboardType="email-address"
+            textContentType="username"
+            autoComplete="username"
+            returnKeyType={withPassword ? "next" : "send"}
+            submitBehavior={withPassword ? "submit" : "blurAndSubmit"}
+            onSubmitEditing={() => (withPassword ? passwordField.current?.focus() : signIn.sendLink())}
+          />
+          {!withPassword && (
+            <SavedPasswordSlot value={signIn.password} onChange={signIn.fillPassword} bottom={FIELD_GAP} />
+          )}
+        </View>
+        {withPassword && (
+          <>
+            <PasswordInput
+              {...look}
+              ref={passwordField}
+              style={[look.style, styles.password]}
+              value={signIn.password}
+              onChangeText={signIn.changePassword}
+              placeholder={t.password}
+              aria-label={t.password}
+              textContentType="password"
+              autoComplete="current-password"
+              autoFocus={!signIn.autofilled}
+              sending={busy}
+              returnKeyType="go"
+              onSubmitEditing={signIn.submit}
+            />
+            <LinkText
+              label={t.forgotPassword}
+              role="link"
+              onPress={() => openPage(`${KAVRO_URL}/login/forgot-password`)}
+              style={styles.forgot}
+            />
+          </>
+        )}
+      </View>
+      <FailureLine failure={signIn.failure} />
+      {withPassword ? (
+        <>
+          <GradientButton
+            label={busy ? t.signingIn : t.signIn}
+            icon={<LockOpenIcon color="#fff" />}
+            onPress={signIn.submit}
+            busy={busy}
+            disabled={!signIn.canSubmit}
+          />
+          <SecondaryButton
+            label={t.signInWithoutPassword}
+            kind="send"
+            onPress={() => signIn.sendLink()}
+            busy={busy}
+            disabled={!signIn.hasEmail}
+          />
+        </>
+      ) : (
+        <>
+          <GradientButton
+            label={busy ? t.sending : t.signInWithoutPassword}
+            icon={<SendIcon color="#fff" />}
+            onPress={() => signIn.sendLink()}
+            busy={busy}
+            disabled={!signIn.hasEmail}
+          />
+          <SecondaryButton
+            label={t.usePasswordInstead}
+            kind="lock"
+            onPress={signIn.choosePassword}
+            busy={busy}
+          />
+        </>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  password: { marginBottom: 6 },
+  forgot: { fontSize: 12, marginBottom: FIELD_GAP },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet } from "react-native";
+import { Pressable } from "@/platform/Pressable";
+import { LockOpenIcon } from "@/ui/icons/LockOpenIcon";
+import { SendIcon } from "@/ui/icons/SendIcon";
+import { Text } from "@/ui/Text";
+import { useSignInColours } from "./colours";
+
+interface Props {
+  label: string;
+  kind: "send" | "lock";
+  onPress: () => void;
+  busy: boolean;
+  disabled?: boolean;
+}
+
+/** The other way to sign in, below the main one. */
+export function SecondaryButton({ label, kind, onPress, busy, disabled = false }: Props) {
+  const colours = useSignInColours();
+  const Icon = kind === "send" ? SendIcon : LockOpenIcon;
+  return (
+    <Pressable
+      onPress={onPress}
+      disabled={busy || disabled}
+      accessibilityRole="button"
+      aria-disabled={busy || disabled}
+      style={({ pressed }) => [
+        styles.button,
+        {
+          borderColor: colours.border,
+          backgroundColor: pressed ? colours.surface2 : colours.surface,
+          opacity: disabled ? 0.5 : 1,
+        },
+      ]}
+    >
+      <Icon color={colours.text} />
+      <Text style={[styles.label, { color: colours.text }]}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: 46,
+    marginTop: 12,
+    paddingHorizontal: 8,
+    paddingVertical: 10,
+    borderWidth: 1,
+    borderRadius: 12,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 8,
+  },
+  label: { fontSize: 15, fontWeight: "500", flexShrink: 1, textAlign: "center" },
+});

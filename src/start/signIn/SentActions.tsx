@@ -1,0 +1,48 @@
+import { StyleSheet, View } from "react-native";
+import { Pressable } from "@/platform/Pressable";
+import { loginMessages } from "@/start/loginMessages";
+import { Ionicons } from "@/ui/icons/Ionicons";
+import { Text } from "@/ui/Text";
+import { useT } from "@/ui/text/localisation";
+import { useSignInColours } from "./colours";
+import { LinkText } from "./LinkText";
+import type { SignIn } from "./useSignIn";
+
+/** What to do when the mail doesn't come, or is read elsewhere. */
+export function SentActions({ signIn }: { signIn: SignIn }) {
+  const t = useT(loginMessages);
+  const { subtle } = useSignInColours();
+  return (
+    <>
+      <View style={styles.row}>
+        <LinkText
+          label={t.sendAgain}
+          role="button"
+          onPress={() => signIn.sendLink(true)}
+          disabled={signIn.busy}
+        />
+        <Text style={{ color: subtle }} aria-hidden importantForAccessibility="no">
+          ·
+        </Text>
+        <LinkText label={t.changeEmail} role="button" onPress={signIn.startOver} />
+      </View>
+      <Pressable
+        onPress={signIn.toggleCode}
+        accessibilityRole="button"
+        aria-expanded={signIn.codeOpen}
+        style={styles.toggle}
+      >
+        <Text style={[styles.toggleText, { color: subtle }]}>
+          {t.otherWays}{" "}
+          <Ionicons name={signIn.codeOpen ? "chevron-up" : "chevron-down"} size={14} color={subtle} />
+        </Text>
+      </Pressable>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8, rowGap: 12 },
+  toggle: { marginTop: 12, paddingVertical: 8 },
+  toggleText: { fontSize: 14, lineHeight: 20 },
+});

@@ -1,0 +1,11 @@
+type Params = Record<string, string | string[] | undefined>;
+
+/** Puts the server path of an unmatched route together again: its segments, its query and its fragment. */
+export function unmatchedPath({ path, "#": fragment, ...query }: Params): string {
+  const pairs = Object.entries(query).flatMap(([name, value]) =>
+    [value ?? []].flat().map((one) => `${encodeURIComponent(name)}=${encodeURIComponent(one)}`),
+  );
+  const search = pairs.length > 0 ? `?${pairs.join("&")}` : "";
+  const hash = typeof fragment === "string" && fragment !== "" ? `#${fragment}` : "";
+  return `/${[path ?? []].flat().join("/")}${search}${hash}`;
+}

@@ -1,0 +1,81 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Image } from "expo-image";
+import { titleUsers } from "@/messages/titleUsers";
+import type { Conversation } from "@/messages/records";
+import type { Person, PictureSizes } from "@/session/records";
+import { isGroupAvatarUrl, mediaUrl } from "./mediaUrl";
+import { useTheme } from "./theme";
+
+/** The pictures that have been shown in this run, less the query part of their address. */
+const seen = new Set<string>();
+
+/** A picture of a person or a group; a plain circle while it loads and when there is none. */
+export function AvatarImage({ url, size }: { url: string | null | undefined; size: number }) {
+  const theme = useTheme();
+  const [failed, setFailed] = useState<string | null>(null);
+  const address = mediaUrl(url);
+  const square = { width: size, height: size };
+  const circle = [styles.circle, square, { borderRadius: size / 2, backgroundColor: theme.surface2 }];
+  if (address === null || address === failed) return <View style={circle} />;
+
+  const picture = withoutQuery(address);
+  return (
+    // The person's name stands beside it.
+    <View aria-hidden style={isGroupAvatarUrl(address) ? square : circle}>
+      <Image
+        source={address}
+        style={square}
+        contentFit="cover"
+        cachePolicy="memory-disk"
+        transition={seen.has(picture) ? 0 : 200}
+        onLoad={() => seen.add(picture)}
+        onError={() => setFailed(address)}
+      />
+    </View>
+  );
+}
+
+function withoutQuery(address: string): string {
+  return address.split("?", 1)[0] ?? address;
+}
+
+export function Avatar({ user, size }: { user: Person | null | undefined; size: number }) {
+  return <AvatarImage url={pictureFor(user?.avatar, size)} size={size} />;
+}
+
+function pictureFor(avatar: PictureSizes | null | undefined, size: number): string | undefined {
+  return size > 48 ? avatar?.medium : avatar?.small;
+}
+
+export function ConversationAvatar({ c, size }: { c: Conversation; size: number }) {
+  const own = pictureFor(c.avatar, size);
+  if (own) return <AvatarImage url={own} size={size} />;
+  return <Avatar user={titleUsers(c).users[0]} size={size} />;
+}
+
+/** Two people in one picture, the first in front; further people are not shown. */
+export function GroupAvatar({ users, size }: { users: readonly Person[]; size: number }) {
+  const theme = useTheme();
+  const [front, behind] = users;
+  if (!behind) return <Avatar user={front} size={size} />;
+
+  const inner = size * 0.68;
+  const ring = { borderRadius: inner / 2 + 2, borderColor: theme.bg };
+  return (
+    <View style={{ width: size, height: size }}>
+      <View style={styles.behind}>
+        <Avatar user={behind} size={inner} />
+      </View>
+      <View style={[styles.front, ring]}>
+        <Avatar user={front} size={inner} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: { overflow: "hidden" },
+  behind: { position: "absolute", top: 0, right: 0 },
+  front: { position: "absolute", bottom: 0, left: 0, borderWidth: 2 },
+});

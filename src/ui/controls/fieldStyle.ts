@@ -1,0 +1,15 @@
+import type { ViewStyle } from "react-native";
+import type { ThemePalette } from "@/ui/theme";
+
+/** The box of a text field, for inputs that are none but must look like one. */
+export function fieldStyle(theme: ThemePalette, invalid = false): ViewStyle {
+  return {
+    minHeight: 44,
+    borderWidth: 1,
+    borderRadius: 12,
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+    backgroundColor: theme.field,
+    borderColor: invalid ? theme.danger : theme.fieldBorder,
+  };
+}

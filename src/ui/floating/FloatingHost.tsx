@@ -1,0 +1,72 @@
+import { useEffect, useRef, useSyncExternalStore, type ReactNode } from "react";
+import { StyleSheet, View, type GestureResponderEvent } from "react-native";
+import { usePathname } from "expo-router";
+import { onBackKey } from "@/platform/backKey";
+import { outOfReach } from "@/platform/outOfReach";
+import { Pressable } from "@/platform/Pressable";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useT } from "@/ui/text/localisation";
+import { closeFloating, contentReleased, contentTouched, floatingEntry, onFloatingChange } from "./slot";
+
+/** Fills the window, draws the floating layer above its children and closes it. */
+export function FloatingHost({ children }: { children: ReactNode }) {
+  const t = useT(commonMessages);
+  const entry = useSyncExternalStore(onFloatingChange, floatingEntry, floatingEntry);
+  const open = entry !== null;
+  useClosesOnNewPath();
+  useEffect(() => {
+    if (!open) return;
+    return onBackKey(() => {
+      closeFloating(true);
+      return true;
+    });
+  }, [open]);
+
+  return (
+    <View style={styles.fill}>
+      <View
+        style={styles.fill}
+        onStartShouldSetResponderCapture={contentTouched}
+        onResponderRelease={released}
+        onResponderTerminate={released}
+      >
+        <View style={styles.fill} {...outOfReach(open)}>
+          {children}
+        </View>
+      </View>
+      {entry && (
+        <View style={styles.layer} onAccessibilityEscape={() => closeFloating(true)}>
+          {entry.node}
+          <Pressable
+            onPress={() => closeFloating(true)}
+            accessibilityRole="button"
+            aria-label={t.close}
+            style={styles.close}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function useClosesOnNewPath(): void {
+  const path = usePathname();
+  const lastPath = useRef(path);
+  useEffect(() => {
+    if (path === lastPath.current) return;
+    lastPath.current = path;
+    closeFloating(false);
+  }, [path]);
+}
+
+function released(event: GestureResponderEvent): void {
+  contentReleased(Date.now());
+  // A browser would make a click of the touch, and press what lay under the layer.
+  event.preventDefault();
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: "box-none" },
+  close: { position: "absolute", width: 1, height: 1 },
+});

@@ -1,0 +1,25 @@
+import { useState } from "react";
+import { gesturesHeld } from "./slot";
+
+interface TouchGuard {
+  /** To be called when a gesture begins. */
+  begin: () => void;
+  /** Whether that gesture may act. */
+  acts: () => boolean;
+}
+
+/** Keeps the touch that closed a floating layer from also acting on a gesture beneath it. */
+export function useTouchGuard(): TouchGuard {
+  const [guard] = useState(createTouchGuard);
+  return guard;
+}
+
+function createTouchGuard(): TouchGuard {
+  let held = false;
+  return {
+    begin: () => {
+      held = gesturesHeld(Date.now());
+    },
+    acts: () => !held,
+  };
+}

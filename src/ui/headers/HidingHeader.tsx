@@ -1,0 +1,165 @@
+import { useFocusEffect } from "expo-router";
+import {
+  createContext,
+  useCallback,
+  useContext,
+  useRef,
+  useState,
+  type ReactElement,
+  type ReactNode,
+  type RefObject,
+} from "react";
+import {
+  StyleSheet,
+  View,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from "react-native";
+import Animated, {
+  useAnimatedStyle,
+  useReducedMotion,
+  useSharedValue,
+  withTiming,
+} from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { claimBulb, releaseBulb, setBulbGone } from "@/ui/bulb/registry";
+import { useTheme } from "@/ui/theme";
+import { afterScroll, headerAtRest } from "./headerTravel";
+
+const SLIDE_MS = 200;
+
+/** A list or scroll view, as far as a header needs it. */
+export type ScrollTarget =
+  | { scrollToOffset(to: { offset: number; animated?: boolean }): void }
+  | { scrollTo(to: { y: number; animated?: boolean }): void };
+
+/** What the list under a hiding header takes from it. */
+export interface HidingScroll {
+  readonly onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  readonly scrollEventThrottle?: number;
+  readonly ref?: (list: ScrollTarget | null) => void;
+  /** The room that the list leaves at its top (see `HeaderSpace`). */
+  readonly top: number;
+}
+
+export type HidingContent = ReactNode | ((scroll: HidingScroll) => ReactNode);
+
+const NO_HEADER: HidingScroll = { top: 0 };
+const ScrollContext = createContext<HidingScroll>(NO_HEADER);
+const ToTopContext = createContext<(() => void) | null>(null);
+
+/** For a list that stands deeper than the hiding header's own content. */
+export function useHidingScroll(): HidingScroll {
+  return useContext(ScrollContext);
+}
+
+/** Scrolls the page's list to its top; offered only to what the header itself holds. */
+export function useToTop(): (() => void) | null {
+  return useContext(ToTopContext);
+}
+
+/** Stands first in the list, so that its content begins below the header. */
+export function HeaderSpace() {
+  const { top } = useHidingScroll();
+  return top > 0 ? <View style={{ height: top }} /> : null;
+}
+
+interface Props {
+  header: ReactElement;
+  /** A first guess; the header's own height takes its place. */
+  height: number;
+  /** Hidden near the top, where the page has a title of its own, and shown by scrolling up further down. */
+  popIn?: boolean;
+  /** The height of what the screen begins scrolled past, such as a search field. */
+  tuck?: number;
+  scrollRef?: RefObject<ScrollTarget | null>;
+  children: HidingContent;
+}
+
+/** Lays a header over a list; it makes room while the user reads on and returns as soon as they turn back. */
+export function HidingHeader({ header, children, ...props }: Props) {
+  const theme = useTheme();
+  const insets = useSafeAreaInsets();
+  const { scroll, toTop, measure, slide } = useHiding(props);
+  const ground = { backgroundColor: theme.ground };
+  return (
+    <View style={[styles.page, ground, { paddingTop: insets.top }]}>
+      <ScrollContext value={scroll}>
+        {typeof children === "function" ? children(scroll) : children}
+      </ScrollContext>
+      <Animated.View onLayout={measure} style={[styles.header, ground, { top: insets.top }, slide]}>
+        <ToTopContext value={toTop}>{header}</ToTopContext>
+      </Animated.View>
+      <View style={[styles.statusBar, ground, { height: insets.top }]} />
+    </View>
+  );
+}
+
+function useHiding({
+  height: guess,
+  popIn = false,
+  tuck = 0,
+  scrollRef,
+}: Omit<Props, "header" | "children">) {
+  const reducedMotion = useReducedMotion();
+  const [height, setHeight] = useState(guess);
+  const size = useSharedValue(guess);
+  const hide = useSharedValue(popIn ? 1 : 0);
+  const travel = useRef(headerAtRest(popIn));
+  const ownRef = useRef<ScrollTarget>(null);
+  const listRef = scrollRef ?? ownRef;
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, layoutMeasurement } = nativeEvent;
+    const before = travel.current;
+    const after = afterScroll(before, contentOffset.y, layoutMeasurement.height, {
+      ends: height + tuck,
+      popIn,
+    });
+    travel.current = after;
+    if (after.hidden === before.hidden) return;
+    hide.set(withTiming(after.hidden ? 1 : 0, { duration: SLIDE_MS }));
+    setBulbGone(hide, after.hidden);
+  };
+
+  const toTop = () => {
+    const list = listRef.current;
+    if (!list) return;
+    if ("scrollToOffset" in list) list.scrollToOffset({ offset: 0, animated: !reducedMotion });
+    else list.scrollTo({ y: 0, animated: !reducedMotion });
+  };
+
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    const measured = Math.round(nativeEvent.layout.height);
+    if (measured === height) return;
+    setHeight(measured);
+    size.set(measured);
+  };
+
+  // The bulb over the front page slides with the header of the screen that is in focus.
+  useFocusEffect(
+    useCallback(() => {
+      claimBulb(hide, hide, size);
+      setBulbGone(hide, travel.current.hidden);
+      return () => releaseBulb(hide);
+    }, [hide, size]),
+  );
+
+  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: -hide.get() * size.get() }] }));
+  const scroll: HidingScroll = {
+    onScroll,
+    scrollEventThrottle: 16,
+    top: popIn ? 0 : height,
+    ref: (list) => {
+      listRef.current = list;
+    },
+  };
+  return { scroll, toTop, measure, slide };
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  header: { position: "absolute", left: 0, right: 0 },
+  statusBar: { position: "absolute", left: 0, right: 0, top: 0 },
+});

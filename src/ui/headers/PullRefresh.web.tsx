@@ -1,0 +1,107 @@
+import { useRef, useState, type RefObject } from "react";
+import {
+  ActivityIndicator,
+  StyleSheet,
+  View,
+  type GestureResponderEvent,
+  type PointerEvent,
+  type RefreshControlProps,
+} from "react-native";
+import { Pressable } from "@/platform/Pressable";
+import { measureWindowTop } from "@/platform/windowTop";
+import { Ionicons } from "@/ui/icons/Ionicons";
+import { useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
+import { useHidingScroll } from "./HidingHeader";
+import { refreshMessages } from "./refreshMessages";
+
+/** How far below the header's place a mouse calls the button up. */
+const REACH = 72;
+/** How far a finger pulls before the list refreshes. */
+const PULL = 64;
+
+/**
+ * The browser's side of pull to refresh, for which the toolkit has nothing: a finger can pull, and for a mouse and
+ * a keyboard, which can't, a button appears over the list's top when the mouse or the focus comes near.
+ */
+export function PullRefresh({ refreshing, onRefresh, tintColor, children }: RefreshControlProps) {
+  const theme = useTheme();
+  const t = useT(refreshMessages);
+  const { top } = useHidingScroll();
+  const area = useRef<View>(null);
+  const [near, setNear] = useState(false);
+  const [focused, setFocused] = useState(false);
+  const pull = usePull(area, onRefresh);
+  const shown = near || focused || refreshing || pull.far;
+
+  const follow = ({ nativeEvent }: PointerEvent) => {
+    if (nativeEvent.pointerType !== "mouse" || !area.current) return;
+    measureWindowTop(area.current, (areaTop) => setNear(nativeEvent.clientY - areaTop < top + REACH));
+  };
+  return (
+    <View
+      ref={area}
+      style={styles.area}
+      onPointerMove={follow}
+      onPointerLeave={() => setNear(false)}
+      {...pull.touches}
+    >
+      <View
+        style={[styles.place, { top: top + 8, opacity: shown ? 1 : 0 }]}
+        pointerEvents={shown ? "box-none" : "none"}
+      >
+        <Pressable
+          accessibilityRole="button"
+          aria-label={t.refresh}
+          aria-busy={refreshing}
+          disabled={refreshing}
+          onPress={onRefresh}
+          // A mouse leaves the focus behind; only the keyboard's calls the button up.
+          onFocus={({ target }) =>
+            setFocused(target instanceof HTMLElement && target.matches(":focus-visible"))
+          }
+          onBlur={() => setFocused(false)}
+          style={[styles.button, { backgroundColor: theme.card, borderColor: theme.cardBorder }]}
+        >
+          {refreshing ? (
+            <ActivityIndicator size="small" color={tintColor ?? theme.primary} />
+          ) : (
+            <Ionicons name="refresh" size={22} color={tintColor ?? theme.primary} />
+          )}
+        </Pressable>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+function usePull(area: RefObject<View | null>, onRefresh: (() => void) | undefined) {
+  const from = useRef<number>(null);
+  const [far, setFar] = useState(false);
+  const start = ({ nativeEvent }: GestureResponderEvent) => {
+    const list = area.current instanceof HTMLElement ? area.current.lastElementChild : null;
+    from.current = list?.scrollTop === 0 ? nativeEvent.pageY : null;
+  };
+  const move = ({ nativeEvent }: GestureResponderEvent) => {
+    if (from.current !== null) setFar(nativeEvent.pageY - from.current > PULL);
+  };
+  const end = () => {
+    if (far) onRefresh?.();
+    setFar(false);
+  };
+  return { far, touches: { onTouchStart: start, onTouchMove: move, onTouchEnd: end } };
+}
+
+const styles = StyleSheet.create({
+  area: { flexGrow: 1, flexShrink: 1 },
+  place: { position: "absolute", left: 0, right: 0, zIndex: 1, alignItems: "center" },
+  button: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    borderWidth: StyleSheet.hairlineWidth,
+    alignItems: "center",
+    justifyContent: "center",
+    boxShadow: "0 2px 8px rgba(0, 0, 0, 0.18)",
+  },
+});

@@ -1,0 +1,46 @@
+import { ActivityIndicator } from "react-native";
+import { Ionicons, type IoniconName } from "@/ui/icons/Ionicons";
+import { Text } from "@/ui/Text";
+import { useTheme } from "@/ui/theme";
+import { PressableRow } from "./Row";
+
+interface Props {
+  label: string;
+  onPress: () => void;
+  destructive?: boolean;
+  disabled?: boolean;
+  busy?: boolean;
+  icon?: IoniconName;
+  accessibilityHint?: string;
+  /** For a row that opens and closes a part of the screen. */
+  expanded?: boolean;
+}
+
+/** A row that does something. */
+export function ButtonRow({
+  label,
+  onPress,
+  destructive = false,
+  disabled = false,
+  busy = false,
+  icon,
+  accessibilityHint,
+  expanded,
+}: Props) {
+  const theme = useTheme();
+  const colour = destructive ? theme.danger : theme.primary;
+  return (
+    <PressableRow
+      accessibilityRole="button"
+      aria-busy={busy}
+      aria-expanded={expanded}
+      accessibilityHint={accessibilityHint}
+      disabled={disabled || busy}
+      onPress={onPress}
+    >
+      {icon && <Ionicons name={icon} size={20} color={colour} />}
+      <Text style={{ flex: 1, color: colour, fontSize: 16, fontWeight: "500" }}>{label}</Text>
+      {busy && <ActivityIndicator color={colour} aria-hidden />}
+    </PressableRow>
+  );
+}

@@ -1,0 +1,32 @@
+import { Ionicons } from "@/ui/icons/Ionicons";
+import { useTheme } from "@/ui/theme";
+import { PressableRow } from "./Row";
+import { RowLabel, type RowLabelProps } from "./RowLabel";
+
+interface Props extends RowLabelProps {
+  checked: boolean;
+  onPress: () => void;
+  disabled?: boolean;
+  accessibilityHint?: string;
+}
+
+/** One of several independent checks. */
+export function CheckRow({ checked, onPress, disabled, accessibilityHint, ...label }: Props) {
+  const theme = useTheme();
+  return (
+    <PressableRow
+      accessibilityRole="checkbox"
+      aria-checked={checked}
+      accessibilityHint={accessibilityHint}
+      disabled={disabled}
+      onPress={onPress}
+    >
+      <RowLabel {...label} />
+      {checked ? (
+        <Ionicons name="checkmark-circle" size={24} color={theme.primary} />
+      ) : (
+        <Ionicons name="ellipse-outline" size={24} color={theme.subtle} />
+      )}
+    </PressableRow>
+  );
+}

@@ -1,0 +1,80 @@
+import { StyleSheet, View } from "react-native";
+import { PasswordInput } from "@/ui/controls/PasswordInput";
+import { Text } from "@/ui/Text";
+import { TextInput, type TextInputProps } from "@/ui/TextInput";
+import { useTheme } from "@/ui/theme";
+
+interface Props extends TextInputProps {
+  label: string;
+  hint?: string;
+  error?: string;
+  /** A password is on its way to the server, and is no longer shown. */
+  sending?: boolean;
+  /** The label is only spoken; the placeholder says what to write. */
+  labelHidden?: boolean;
+}
+
+/** A labelled text field inside a card. */
+export function FieldRow({
+  label,
+  hint,
+  error,
+  sending,
+  labelHidden = false,
+  secureTextEntry,
+  style,
+  ...props
+}: Props) {
+  const theme = useTheme();
+  const inputStyle = [styles.input, { color: theme.text }, props.multiline && styles.multiline, style];
+  return (
+    <View style={styles.row}>
+      {!labelHidden && <Text style={[styles.label, { color: theme.muted }]}>{label}</Text>}
+      {secureTextEntry ? (
+        <PasswordInput {...props} accessibilityLabel={label} sending={sending} style={inputStyle} />
+      ) : labelHidden ? (
+        <UnlabelledInput {...props} accessibilityLabel={label} style={inputStyle} />
+      ) : (
+        <TextInput {...props} accessibilityLabel={label} style={inputStyle} />
+      )}
+      {!!hint && (
+        <Text aria-hidden style={[styles.hint, { color: theme.muted }]}>
+          {hint}
+        </Text>
+      )}
+      <View aria-live="polite">
+        {!!error && <Text style={[styles.error, { color: theme.danger }]}>{error}</Text>}
+      </View>
+    </View>
+  );
+}
+
+/** Draws its placeholder itself, so that the text stands at the very edge where the typed one will. */
+function UnlabelledInput({ placeholder, style, ...props }: TextInputProps) {
+  const theme = useTheme();
+  const isEmpty = !(props.value ?? props.defaultValue);
+  return (
+    <View>
+      <TextInput {...props} accessibilityHint={placeholder} style={[style, styles.bare]} />
+      {isEmpty && !!placeholder && (
+        <View aria-hidden style={[styles.placeholder, props.multiline && styles.atTop]}>
+          <Text numberOfLines={1} style={{ color: theme.placeholder, fontSize: 16, fontWeight: "400" }}>
+            {placeholder}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 16, paddingVertical: 10 },
+  label: { marginBottom: 4, fontSize: 13, fontWeight: "500" },
+  input: { minHeight: 28, paddingVertical: 4, fontSize: 16, fontWeight: "400" },
+  multiline: { minHeight: 96, textAlignVertical: "top" },
+  bare: { paddingHorizontal: 0 },
+  placeholder: { ...StyleSheet.absoluteFill, justifyContent: "center", pointerEvents: "none" },
+  atTop: { justifyContent: "flex-start", paddingTop: 4 },
+  hint: { marginTop: 4, fontSize: 13, lineHeight: 18 },
+  error: { marginTop: 4, fontSize: 13 },
+});

@@ -1,0 +1,58 @@
+import { Children, isValidElement, type ReactNode, type Ref } from "react";
+import { StyleSheet, View, type Text as PlatformText } from "react-native";
+import { EDGE } from "@/ui/layout";
+import { Text } from "@/ui/Text";
+import { useTheme } from "@/ui/theme";
+
+interface Props {
+  title?: string;
+  footer?: ReactNode;
+  titleRef?: Ref<PlatformText>;
+  children?: ReactNode;
+}
+
+/** A titled card of rows. Without rows and footer there is nothing to title, and it draws nothing. */
+export function Section({ title, footer, titleRef, children }: Props) {
+  const theme = useTheme();
+  const rows = Children.toArray(children).filter((child) => isValidElement(child));
+  if (rows.length === 0 && !footer) return null;
+  return (
+    <View style={styles.section}>
+      {!!title && (
+        <Text ref={titleRef} accessibilityRole="header" style={[styles.title, { color: theme.muted }]}>
+          {title}
+        </Text>
+      )}
+      {rows.length > 0 && (
+        <View style={[styles.card, { backgroundColor: theme.card, borderColor: theme.cardBorder }]}>
+          {rows.map((row, index) => (
+            <View key={row.key}>
+              {index > 0 && <View style={[styles.separator, { backgroundColor: theme.border }]} />}
+              {row}
+            </View>
+          ))}
+        </View>
+      )}
+      {typeof footer === "string" ? (
+        <Text style={[styles.footer, { color: theme.muted }]}>{footer}</Text>
+      ) : (
+        footer
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { marginHorizontal: EDGE, marginBottom: 24 },
+  title: {
+    marginStart: 16,
+    marginBottom: 6,
+    fontSize: 13,
+    fontWeight: "500",
+    letterSpacing: 0.4,
+    textTransform: "uppercase",
+  },
+  card: { borderRadius: 12, borderWidth: StyleSheet.hairlineWidth, overflow: "hidden" },
+  separator: { height: StyleSheet.hairlineWidth, marginStart: 16 },
+  footer: { marginHorizontal: 16, marginTop: 6, fontSize: 13, lineHeight: 18 },
+});

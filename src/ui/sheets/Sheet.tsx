@@ -1,0 +1,162 @@
+import { memo, useEffect, useRef, type ReactNode } from "react";
+import { StyleSheet, useWindowDimensions, View, type LayoutChangeEvent } from "react-native";
+import { Gesture, GestureDetector, GestureHandlerRootView } from "react-native-gesture-handler";
+import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { scheduleOnRN, scheduleOnUI } from "react-native-worklets";
+import { useKeyboardLift } from "@/platform/keyboard";
+import { Pressable } from "@/platform/Pressable";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
+import { useEver } from "@/ui/useEver";
+import { useLatest } from "@/ui/useLatest";
+import { AppModal } from "./AppModal";
+import { keyboardShift } from "./keyboardShift";
+
+interface SheetProps {
+  /** The sheet is on screen exactly while this is true. */
+  open: boolean;
+  /** The user has closed the sheet and it has slid away; the owner sets `open` to false. */
+  onClose: () => void;
+  /** The platform has taken the surface off the screen. Not every platform says so. */
+  onDismiss?: () => void;
+  /** Once per opening, when the panel has come to rest. */
+  onOpened?: () => void;
+  /** The panel's greatest height as a share of the window's. */
+  maxHeightRatio?: number;
+  children: ReactNode;
+}
+
+const OPENING = { damping: 22, stiffness: 220, mass: 0.9, overshootClamping: true };
+const SNAP_BACK = { damping: 22, stiffness: 240, overshootClamping: true };
+const CLOSING_DRAG = 120;
+const CLOSING_SPEED = 900;
+
+/** A panel that springs up from the bottom over the dimmed app. */
+export function Sheet(props: SheetProps) {
+  return useEver(props.open) ? <SheetSurface {...props} /> : null;
+}
+
+function SheetSurface({ open, onClose, onDismiss, onOpened, maxHeightRatio = 0.7, children }: SheetProps) {
+  const theme = useTheme();
+  const t = useT(commonMessages);
+  const { height: windowHeight } = useWindowDimensions();
+  const { top: topInset, bottom: bottomInset } = useSafeAreaInsets();
+  const keyboardLift = useKeyboardLift();
+
+  /** How far the panel is below its resting place. */
+  const y = useSharedValue(windowHeight);
+  const backdrop = useSharedValue(0);
+  const panelHeight = useSharedValue(0);
+
+  const toldOpened = useRef(false);
+  const closed = useLatest(onClose);
+  const rested = useLatest(() => {
+    if (toldOpened.current) return;
+    toldOpened.current = true;
+    onOpened?.();
+  });
+
+  useEffect(() => {
+    toldOpened.current = false;
+    y.set(windowHeight);
+    backdrop.set(open ? withTiming(1, { duration: 180 }) : 0);
+    if (!open) return;
+    y.set(
+      withSpring(0, OPENING, (finished) => {
+        if (finished) scheduleOnRN(rested);
+      }),
+    );
+  }, [open, windowHeight, y, backdrop, rested]);
+
+  const slideOut = () => {
+    "worklet";
+    backdrop.set(withTiming(0, { duration: 160 }));
+    y.set(
+      withTiming(windowHeight, { duration: 200 }, (finished) => {
+        if (finished) scheduleOnRN(closed);
+      }),
+    );
+  };
+  const close = () => scheduleOnUI(slideOut);
+
+  const drag = Gesture.Pan()
+    .onChange(({ changeY }) => {
+      y.set(Math.max(0, y.get() + changeY));
+    })
+    .onEnd(({ velocityY }) => {
+      if (y.get() > CLOSING_DRAG || velocityY > CLOSING_SPEED) {
+        slideOut();
+        return;
+      }
+      y.set(
+        withSpring(0, SNAP_BACK, (finished) => {
+          if (finished) scheduleOnRN(rested);
+        }),
+      );
+    });
+
+  const backdropStyle = useAnimatedStyle(() => ({ opacity: backdrop.get() }));
+  const panelStyle = useAnimatedStyle(() => {
+    const room = { windowHeight, panelHeight: panelHeight.get(), topInset, bottomInset };
+    return { transform: [{ translateY: y.get() + keyboardShift(keyboardLift.get(), room) }] };
+  });
+  const colours = { backgroundColor: theme.menu };
+  const measures = { maxHeight: maxHeightRatio * windowHeight, paddingBottom: bottomInset + 8 };
+
+  return (
+    <AppModal
+      visible={open}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={close}
+      onDismiss={onDismiss}
+    >
+      <GestureHandlerRootView style={styles.fill}>
+        <Animated.View style={[styles.backdrop, { backgroundColor: theme.scrim }, backdropStyle]}>
+          <Pressable onPress={close} accessibilityRole="button" aria-label={t.close} style={styles.fill} />
+        </Animated.View>
+        <Animated.View
+          style={[styles.panel, colours, measures, panelStyle]}
+          onLayout={({ nativeEvent }: LayoutChangeEvent) => panelHeight.set(nativeEvent.layout.height)}
+        >
+          <GestureDetector gesture={drag}>
+            <View style={styles.handleArea}>
+              <View style={[styles.handle, { backgroundColor: theme.handle }]} />
+            </View>
+          </GestureDetector>
+          <LastShown open={open}>{children}</LastShown>
+        </Animated.View>
+      </GestureHandlerRootView>
+    </AppModal>
+  );
+}
+
+/**
+ * The sheet's content. It isn't drawn anew once the sheet is closed: its owner often clears what it was made of
+ * in the same moment, and the panel may be seen a little longer.
+ */
+const LastShown = memo(
+  function LastShown({ children }: { open: boolean; children: ReactNode }) {
+    return children;
+  },
+  (_, next) => !next.open,
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  backdrop: { ...StyleSheet.absoluteFill },
+  panel: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    boxShadow: "0 0 20px rgba(0, 0, 0, 0.15)",
+  },
+  handleArea: { alignItems: "center", paddingVertical: 10 },
+  handle: { width: 38, height: 5, borderRadius: 3 },
+});

@@ -1,0 +1,97 @@
+import { useLayoutEffect, useRef, useState } from "react";
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from "react-native";
+import { useAnimatedStyle, useReducedMotion, useSharedValue } from "react-native-reanimated";
+import type { Place } from "./rowPlaces";
+import { slideTo } from "./slideTo";
+import type { TabLayout } from "./tabLayout";
+import { remember, type TabRowMemoryHolder } from "./tabRowMemory";
+
+/** How far from an end the row still counts as scrolled all the way. */
+const SLACK = 2;
+
+interface Slide {
+  memory: TabRowMemoryHolder;
+  onScreen: boolean;
+  layout: TabLayout;
+  shownPlace: Place | undefined;
+}
+
+/** Moves the underline to the shown tab, and the tab to the middle of the row. */
+export function useTabSlide({ memory, onScreen, layout, shownPlace }: Slide) {
+  const { width, content, peek } = layout;
+  const { x: toX, width: toWidth } = shownPlace ?? {};
+  const reducedMotion = useReducedMotion();
+  const scroller = useRef<ScrollView>(null);
+  const barX = useSharedValue(memory.current.bar?.x ?? 0);
+  const barWidth = useSharedValue(memory.current.bar?.width ?? 0);
+  const placed = useRef(false);
+  const placedPeek = useRef(peek);
+
+  useLayoutEffect(() => {
+    if (toX === undefined || toWidth === undefined || width === 0) return;
+    const scrolls = content > width;
+    const middle = Math.min(Math.max(0, toX - (width - toWidth) / 2), Math.max(0, content - width));
+    const isFirst = !placed.current;
+    placed.current = true;
+    if (!onScreen) {
+      barX.set(toX);
+      barWidth.set(toWidth);
+      if (scrolls) scroller.current?.scrollTo({ x: middle, animated: false });
+      return;
+    }
+
+    const from = isFirst ? memory.current.bar : null;
+    if (isFirst && scrolls) scroller.current?.scrollTo({ x: memory.current.scroll, animated: false });
+    if (from && !reducedMotion) {
+      barX.set(from.x);
+      barWidth.set(from.width);
+    }
+    const animated = !reducedMotion && (isFirst ? from !== null : peek === placedPeek.current);
+    placedPeek.current = peek;
+    remember(memory, { bar: { x: toX, width: toWidth }, ...(scrolls && { scroll: middle }) });
+    barX.set(slideTo(toX, animated));
+    barWidth.set(slideTo(toWidth, animated));
+    if (scrolls) scroller.current?.scrollTo({ x: middle, animated });
+  }, [toX, toWidth, width, content, peek, reducedMotion, onScreen, memory, barX, barWidth]);
+
+  const seen = useRef(onScreen);
+  useLayoutEffect(() => {
+    seen.current = onScreen;
+  });
+  // The next row goes on from where the underline is, also in the middle of its way.
+  useLayoutEffect(
+    () => () => {
+      if (!seen.current || !placed.current) return;
+      remember(memory, { bar: { x: barX.get(), width: barWidth.get() } });
+    },
+    [memory, barX, barWidth],
+  );
+
+  const [scrolled, setScrolled] = useState({ fromStart: false, toEnd: false });
+  const offset = useRef(memory.current.scroll);
+  const noteEdges = () => {
+    const fromStart = offset.current > SLACK;
+    const toEnd = offset.current + width >= content - SLACK;
+    setScrolled((before) =>
+      before.fromStart === fromStart && before.toEnd === toEnd ? before : { fromStart, toEnd },
+    );
+  };
+  useLayoutEffect(noteEdges, [width, content]);
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = nativeEvent.contentOffset.x;
+    if (onScreen) remember(memory, { scroll: offset.current });
+    noteEdges();
+  };
+
+  const canScroll = content > width + 1;
+  const underline = useAnimatedStyle(() => ({
+    width: barWidth.get(),
+    transform: [{ translateX: barX.get() }],
+  }));
+  return {
+    scroller,
+    onScroll,
+    edges: { left: canScroll && scrolled.fromStart, right: canScroll && !scrolled.toEnd },
+    underline,
+  };
+}

@@ -1,0 +1,54 @@
+import { createContext, useCallback, useContext, useEffect, useRef, useState, type ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { announce } from "@/platform/announce";
+import { Text } from "./Text";
+import { useTheme } from "./theme";
+
+const SHOWN_MS = 2400;
+
+type ShowToast = (text: string) => void;
+
+const ToastContext = createContext<ShowToast>(() => {});
+
+/** Tells the user of something that happened out of sight: one short text, replaced by the next. */
+export function useToast(): ShowToast {
+  return useContext(ToastContext);
+}
+
+export function ToastProvider({ children }: { children: ReactNode }) {
+  const [text, setText] = useState("");
+  const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
+  // Effects depend on this function, so it stays the same for the provider's life.
+  const show = useCallback((shown: string) => {
+    clearTimeout(hiding.current);
+    setText(shown);
+    announce(shown);
+    hiding.current = setTimeout(() => setText(""), SHOWN_MS);
+  }, []);
+  useEffect(() => () => clearTimeout(hiding.current), []);
+  return (
+    <ToastContext value={show}>
+      {children}
+      {text !== "" && <Toast text={text} />}
+    </ToastContext>
+  );
+}
+
+function Toast({ text }: { text: string }) {
+  const theme = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.place, { bottom: bottom + 96 }]}>
+      <View style={[styles.pill, { backgroundColor: theme.text }]}>
+        <Text style={[styles.text, { color: theme.bg }]}>{text}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: "absolute", left: 16, right: 16, alignItems: "center", pointerEvents: "none" },
+  pill: { maxWidth: 480, borderRadius: 20, paddingHorizontal: 16, paddingVertical: 10 },
+  text: { fontSize: 15, fontWeight: "500" },
+});
