@@ -2,6 +2,7 @@ import { randomBytes, randomInt } from "node:crypto";
 import { createDemo } from "@/demo/createDemo";
 import { FIXTURE_ME } from "@/demo/fixtureMe";
 import { fullName } from "@/demo/people";
+import type { LocalFile } from "@/session/api/records";
 import type { Me } from "@/session/records";
 
 export interface Account {
@@ -31,9 +32,9 @@ export class Accounts {
   private codes = new Map<string, string>();
   private links = new Map<string, Account>();
 
-  constructor(serverUrl: string) {
+  constructor(serverUrl: string, uploads: Map<number, LocalFile>) {
     const account = (password: string, me: Me): Account => {
-      const demo = createDemo({ storeShots: false, serverUrl });
+      const demo = createDemo({ storeShots: false, serverUrl, uploads });
       return { email: me.email, password, me: { ...SETTINGS, ...me }, demo };
     };
     const other = { id: 3, name: fullName(3), email: "nabo@kavro.example" };

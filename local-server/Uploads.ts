@@ -4,7 +4,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { pipeline } from "node:stream/promises";
 import busboy from "busboy";
-import type { Upload } from "@/session/api/records";
+import type { LocalFile, Upload } from "@/session/api/records";
 import type { Answer } from "./answers";
 import { data, refusal } from "./answers";
 
@@ -24,6 +24,8 @@ export class Uploads {
   private folder = mkdtempSync(join(tmpdir(), "kavro-uploads-"));
   private nextId = 9000;
   readonly files = new Map<number, StoredFile>();
+  /** The same files as the sample data refers to them. */
+  readonly asLocalFiles = new Map<number, LocalFile>();
   private resumable = new Map<string, ResumableUpload>();
 
   constructor(private serverUrl: string) {}
@@ -126,6 +128,7 @@ export class Uploads {
     };
     const file = { path: join(this.folder, String(id)), upload, scope: null };
     this.files.set(id, file);
+    this.asLocalFiles.set(id, { uri: url, name: filename, type: contentType });
     return file;
   }
 }

@@ -53,9 +53,9 @@ export async function startLocalServer({ client, port = 0, deliver = () => {} }:
   await new Promise<void>((listening) => server.listen(port, "127.0.0.1", listening));
   const url = `http://localhost:${(server.address() as AddressInfo).port}`;
   const broker = await startBroker();
-  const accounts = new Accounts(url);
-  const sessions = new SessionRoutes(accounts, broker.origin, deliver);
   const uploads = new Uploads(url);
+  const accounts = new Accounts(url, uploads.asLocalFiles);
+  const sessions = new SessionRoutes(accounts, broker.origin, deliver);
 
   const live = client.startsWith("http:") ? liveClient(client, server) : null;
 

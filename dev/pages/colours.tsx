@@ -16,7 +16,7 @@ export function Page() {
     <View style={{ padding: 12, gap: 16 }}>
       <View style={{ flexDirection: "row", flexWrap: "wrap", gap: 8 }}>
         {roles.map(([role, value]) => (
-          <View key={role} style={{ width: 112, gap: 2 }}>
+          <View key={role} style={{ minWidth: 112, maxWidth: 160, gap: 2 }}>
             <View
               style={[
                 { height: 40, borderRadius: 8, borderWidth: 1, borderColor: theme.border },

@@ -76,7 +76,7 @@ export function Page() {
   const press = () => setPresses(presses + 1);
   return (
     <View style={{ padding: 12, gap: 18 }}>
-      <Group title={`Buttons, pressed ${presses} times`}>
+      <Group heading={`Buttons, pressed ${presses} times`}>
         <Button label="Gem" onPress={press} />
         <Button label="Annuller" variant="secondary" onPress={press} />
         <Button label="Skift" variant="outline" icon="refresh" onPress={press} />
@@ -100,12 +100,12 @@ export function Page() {
           onPress={press}
         />
       </Group>
-      <Group title="Gradient buttons" stretch>
+      <Group heading="Gradient buttons" stretch>
         <GradientButton label="Log ind" onPress={press} />
         <GradientButton label="Logger ind" busy onPress={press} />
         <GradientButton label="Send" disabled icon={<SendIcon color="#fff" />} onPress={press} />
       </Group>
-      <Group title="Icon buttons">
+      <Group heading="Icon buttons">
         <IconButton label="Redigér" onPress={press}>
           <Ionicons name="pencil" size={18} color={theme.text} />
         </IconButton>
@@ -119,7 +119,7 @@ export function Page() {
           <Ionicons name="trash-outline" size={18} color={theme.danger} />
         </IconButton>
       </Group>
-      <Group title="Fields" stretch>
+      <Group heading="Fields" stretch>
         <TextField aria-label="Navn" value={text} onChangeText={setText} />
         <TextField aria-label="E-mail" placeholder="E-mail" invalid />
         <TextField aria-label="Om dig" placeholder="Skriv om dig selv" multiline />
@@ -134,19 +134,19 @@ export function Page() {
         <SearchField value={query} onChangeText={setQuery} placeholder="Søg efter undergruppe…" />
         <SearchField value={empty} onChangeText={setEmpty} placeholder="Søg efter medlemmer..." />
       </View>
-      <Group title="Switches">
+      <Group heading="Switches">
         <Switch value={on} onValueChange={setOn} accessibilityLabel="Notifikationer" />
         <Switch value={!on} onValueChange={(value) => setOn(!value)} accessibilityLabel="Lydløs" />
         <Switch value onValueChange={setOn} disabled accessibilityLabel="Slukket" />
         <Switch value onValueChange={setOn} disabled dimmed={false} accessibilityLabel="Låst" />
       </Group>
-      <Group title="Chips">
+      <Group heading="Chips">
         {TONES.map((tone) => (
           <Chip key={tone} label={tone} tone={tone} icon={tone === "warn" ? "time-outline" : undefined} />
         ))}
         <Chip label="En meget lang tekst der ikke kan være i en chip" tone="green" />
       </Group>
-      <Group title="Icons">
+      <Group heading="Icons">
         {IONICONS.map((name) => (
           <Ionicons key={name} name={name} size={24} color={theme.text} />
         ))}
@@ -160,7 +160,7 @@ export function Page() {
         ))}
         <EyeIcon off size={24} color={theme.primary} />
       </Group>
-      <Group title="Avatars">
+      <Group heading="Avatars">
         <Avatar user={PERSON} size={48} />
         <Avatar user={null} size={48} />
         <GroupAvatar users={[PERSON, { ...PERSON, avatar: OTHER }, PERSON]} size={48} />
@@ -179,11 +179,11 @@ function face(colour: string) {
 const OTHER = face("seagreen");
 const PERSON = { id: 1, name: "Anna", isBot: false, avatar: face("tomato") };
 
-function Group({ title, stretch, children }: { title?: string; stretch?: boolean; children: ReactNode }) {
+function Group({ heading, stretch, children }: { heading?: string; stretch?: boolean; children: ReactNode }) {
   const theme = useTheme();
   return (
     <View style={{ gap: 10 }}>
-      {title && <Text style={{ fontWeight: "600", color: theme.text }}>{title}</Text>}
+      {heading && <Text style={{ fontWeight: "600", color: theme.text }}>{heading}</Text>}
       <View
         style={
           stretch ? { gap: 10 } : { flexDirection: "row", flexWrap: "wrap", gap: 10, alignItems: "center" }

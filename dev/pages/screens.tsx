@@ -4,6 +4,7 @@ import { useState } from "react";
 import { FlatList, View } from "react-native";
 import { headerEdges } from "@/platform/headerEdges";
 import { ApiError } from "@/session/api/ApiError";
+import { FeedbackBulb } from "@/ui/bulb/FeedbackBulb";
 import { Button } from "@/ui/controls/Button";
 import { BarHeader } from "@/ui/headers/BarHeader";
 import { headerBack } from "@/ui/headers/headerBack";
@@ -26,6 +27,7 @@ import { SwitchRow } from "@/ui/settings/SwitchRow";
 import { KeptPages, visit } from "@/ui/tabs/KeptPages";
 import { Segmented } from "@/ui/tabs/Segmented";
 import { TabRow } from "@/ui/tabs/TabRow";
+import { newTabRowMemory } from "@/ui/tabs/tabRowMemory";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
 import { ToastProvider, useToast } from "@/ui/toast";
@@ -65,10 +67,13 @@ function Layout() {
         <Stack.Screen name="index" options={{ headerShown: false }} />
         <Stack.Screen name="list" options={{ headerShown: false }} />
         <Stack.Screen name="group" options={{ headerShown: false }} />
+        <Stack.Screen name="feed" options={{ headerShown: false }} />
+        <Stack.Screen name="feedback" options={{ title: "Giv feedback" }} />
         <Stack.Screen name="tabs" options={{ headerShown: false }} />
         <Stack.Screen name="waiting" options={{ title: "Noget, der indlæses" }} />
         <Stack.Screen name="form" options={{ title: "Formular" }} />
       </Stack>
+      <FeedbackBulb />
     </ToastProvider>
   );
 }
@@ -100,6 +105,7 @@ function First() {
           <Section>
             <NavRow label="Liste med 1.000 rækker" onPress={() => open("/list")} />
             <NavRow label="Noget, der indlæses" onPress={() => open("/waiting")} />
+            <NavRow label="Forside med pære" onPress={() => open("/feed")} />
             <NavRow label="Side med lister i faner" onPress={() => open("/group")} />
             <NavRow label="Faner" badge={3} onPress={() => open("/tabs")} />
             <NavRow label="Formular" onPress={() => open("/form")} />
@@ -121,7 +127,7 @@ function LongList() {
 }
 
 function Rows() {
-  const { top: _, ...scroll } = useHidingScroll();
+  const { top: _top, ...scroll } = useHidingScroll();
   const [paging, setPaging] = useState<"loading" | "failed" | "end">("loading");
   const more = () => {
     setPaging("loading");
@@ -164,6 +170,14 @@ function RowCard({ id }: { id: number }) {
   );
 }
 
+function Front() {
+  return (
+    <TabPage title="Kavro">
+      <Rows />
+    </TabPage>
+  );
+}
+
 /** One scrolling list for the page and the tab in it; its small header pops in further down. */
 function Group() {
   const theme = useTheme();
@@ -171,7 +185,7 @@ function Group() {
   const [list, setList] = useState<TabListDescription | null>(null);
   return (
     <HidingHeader popIn header={<PageHeader title="Strikkeklubben" />} height={PAGE_HEADER_H}>
-      {({ top: _, ...scroll }) => (
+      {({ top: _top, ...scroll }) => (
         <>
           <TabListHost value={setList}>
             <GroupTab key={active} name={active} />
@@ -264,6 +278,8 @@ const TABS = [
   { key: "chat", label: "Chat", badge: 120 },
 ];
 
+const tabMemory = { current: newTabRowMemory() };
+
 function Tabs() {
   const theme = useTheme();
   const [active, setActive] = useState("opslag");
@@ -283,7 +299,15 @@ function Tabs() {
         active={half}
         onPick={setHalf}
       />
-      <TabRow tabs={TABS} active={active} onPick={setActive} ground={theme.ground} />
+      {/* A new row for each page, as where pages replace one another: the memory makes it look like one. */}
+      <TabRow
+        key={active}
+        tabs={TABS}
+        active={active}
+        onPick={setActive}
+        memory={tabMemory}
+        ground={theme.ground}
+      />
       <Segmented
         accessibilityLabel="Hvornår"
         options={[
@@ -362,6 +386,8 @@ export function Page() {
         index: First,
         list: LongList,
         group: Group,
+        feed: Front,
+        feedback: Waiting,
         waiting: Waiting,
         tabs: Tabs,
         form: Form,

@@ -72,7 +72,7 @@ function Entries({ title: heading, texts }: { title: string; texts: Record<strin
       </Text>
       {Object.entries(texts).map(([key, text]) => (
         <View key={key} style={{ flexDirection: "row", flexWrap: "wrap", columnGap: 8 }}>
-          <Text style={{ width: 150, color: theme.muted, fontSize: 12 }}>{key}</Text>
+          <Text style={{ minWidth: 150, color: theme.muted, fontSize: 12 }}>{key}</Text>
           <Text style={{ flex: 1, minWidth: 180, color: theme.text, fontSize: 14 }}>
             {typeof text === "string" ? text : text.join(" · ")}
           </Text>

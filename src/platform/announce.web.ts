@@ -1,20 +1,27 @@
-let region: HTMLElement | null = null;
+const STAYS_MS = 5000;
 
-function liveRegion(): HTMLElement {
-  if (region?.isConnected) return region;
-  region = document.createElement("div");
+/** Has the screen reader say a text. It stands where the reader is: in the open dialog that is on top, if any. */
+export function announce(text: string): void {
+  if (typeof document === "undefined" || text === "") return;
+  const place = [...document.querySelectorAll("dialog[open]")].at(-1) ?? document.body;
+  const line = document.createElement("p");
+  line.textContent = text;
+  liveRegion(place).replaceChildren(line);
+  // Said once, it is nothing that a reader should come across later.
+  setTimeout(() => line.remove(), STAYS_MS);
+}
+
+const regions = new WeakMap<Element, HTMLElement>();
+
+function liveRegion(place: Element): HTMLElement {
+  const known = regions.get(place);
+  if (known?.isConnected) return known;
+  const region = document.createElement("div");
   region.setAttribute("role", "status");
   region.setAttribute("aria-live", "assertive");
   region.style.cssText =
     "position:fixed;width:1px;height:1px;overflow:hidden;clip-path:inset(50%);white-space:nowrap";
-  document.body.append(region);
+  place.append(region);
+  regions.set(place, region);
   return region;
-}
-
-export function announce(text: string): void {
-  if (typeof document === "undefined" || text === "") return;
-  // A node of its own for each text, so that the same text said twice is read twice.
-  const line = document.createElement("p");
-  line.textContent = text;
-  liveRegion().replaceChildren(line);
 }

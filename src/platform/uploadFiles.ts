@@ -66,32 +66,43 @@ export async function patchFile(patch: FilePatch): Promise<PatchAnswer> {
     const answered = new Headers(answer.headers);
     return { status: answer.status, header: (name) => answered.get(name) };
   } finally {
-    // copy?.delete();
+    if (copy) discard(copy);
   }
 }
 
 async function copyRest(whole: File, offset: number, signal?: AbortSignal): Promise<File> {
   // Two uploads may resume in the same millisecond.
-  const name = `kavro-tus-${Date.now()}-${Math.random().toString(36).slice(2)}.part`;
-  const copy = new File(Paths.cache, name);
-  copy.create();
+  const copy = new File(Paths.cache, `kavro-tus-${Date.now()}-${Math.random().toString(36).slice(2)}.part`);
   const from = whole.open(FileMode.ReadOnly);
-  const to = copy.open(FileMode.WriteOnly);
   try {
-    from.offset = offset;
-    for (;;) {
-      if (signal?.aborted) throw new Error("aborted");
-      const piece = from.readBytes(PIECE);
-      if (piece.length === 0) return copy;
-      to.writeBytes(piece);
-      await nextTurn();
+    copy.create();
+    const to = copy.open(FileMode.WriteOnly);
+    try {
+      from.offset = offset;
+      for (;;) {
+        if (signal?.aborted) throw new Error("aborted");
+        const piece = from.readBytes(PIECE);
+        if (piece.length === 0) return copy;
+        to.writeBytes(piece);
+        await nextTurn();
+      }
+    } finally {
+      to.close();
     }
   } catch (failure) {
-    copy.delete();
+    discard(copy);
     throw failure;
   } finally {
     from.close();
-    to.close();
+  }
+}
+
+/** The phone may have cleared its cache already. */
+function discard(copy: File): void {
+  try {
+    copy.delete();
+  } catch {
+    // Then there is nothing left to delete.
   }
 }
 

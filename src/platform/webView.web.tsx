@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from "react";
+import { FrameHistory, type Page } from "./frameHistory";
 import type { WebViewCommands, WebViewProps } from "./webView";
 
 declare global {
@@ -14,17 +15,6 @@ declare global {
     startPage?: () => void;
   }
 }
-
-/** What is used here of the browser's Navigation interface, which TypeScript doesn't know yet. */
-interface PageHistory extends EventTarget {
-  canGoBack: boolean;
-}
-interface NavigateEvent extends Event {
-  destination: { url: string; sameDocument: boolean };
-  navigationType: "push" | "replace" | "reload" | "traverse";
-  formData: FormData | null;
-}
-type Page = Window & { navigation?: PageHistory };
 
 // Written in the page itself: its messages have to come from its own window.
 const CHANNEL = `window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, location.origin) };`;
@@ -47,33 +37,32 @@ function backKeyPressed({ key, defaultPrevented }: KeyboardEvent): void {
   document.dispatchEvent(new KeyboardEvent("keydown", { key, bubbles: true, cancelable: true }));
 }
 
+/** A web view has no other windows. */
+function keepInFrame(click: MouseEvent): void {
+  for (const element of click.composedPath()) {
+    if ("href" in element && "target" in element) element.target = "_self";
+  }
+}
+
 /** Shows an address in the frame until the returned function is called. `props` gives the newest ones. */
 function showIn(frame: HTMLIFrameElement, address: string, props: () => WebViewProps) {
   const started = new WeakSet<Document>();
-  let wanted = address;
-
-  const asked = (event: Event) => {
-    const { destination, navigationType, formData } = event as NavigateEvent;
-    // The phone doesn't ask about these either.
-    if (destination.sameDocument || formData || ["reload", "traverse"].includes(navigationType)) return;
-    if (props().shouldLoad(destination.url, true)) wanted = destination.url;
-    else event.preventDefault();
-  };
+  const history = new FrameHistory(
+    address,
+    frame,
+    (wanted) => props().shouldLoad(wanted, true),
+    (canGoBack) => props().onHistory(canGoBack),
+  );
 
   const startPage = () => {
     const page = pageOf(frame);
     if (!page || started.has(page.document)) return;
     started.add(page.document);
-    wanted = page.location.href;
-    const history = page.navigation;
-    if (history) {
-      const tellHistory = () => props().onHistory(history.canGoBack);
-      history.addEventListener("navigate", asked);
-      history.addEventListener("currententrychange", tellHistory);
-      tellHistory();
-    }
-    page.addEventListener("keydown", backKeyPressed);
+    if (!history.follow(page)) return;
     runIn(page, CHANNEL + props().documentScript);
+    page.addEventListener("keydown", backKeyPressed);
+    // After the script above, which leaves links to other windows alone.
+    page.addEventListener("click", keepInFrame, true);
   };
 
   const loaded = () => {
@@ -87,7 +76,7 @@ function showIn(frame: HTMLIFrameElement, address: string, props: () => WebViewP
       return;
     }
     // A page of another origin and the browser's own error page look alike from here.
-    fetch(wanted, { method: "HEAD", mode: "no-cors" }).then(
+    fetch(history.address, { method: "HEAD", mode: "no-cors" }).then(
       () => props().onLoadEnd(200),
       () => props().onLoadEnd(0),
     );
@@ -103,11 +92,8 @@ function showIn(frame: HTMLIFrameElement, address: string, props: () => WebViewP
   frame.src = address;
 
   return {
-    reload: () => {
-      const page = pageOf(frame);
-      if (page) page.location.reload();
-      else frame.contentWindow?.location.replace(wanted);
-    },
+    back: () => history.go(-1),
+    reload: () => history.reload(),
     stop: () => {
       frame.startPage = undefined;
       frame.removeEventListener("load", loaded);
@@ -128,7 +114,7 @@ export function WebView(props: WebViewProps) {
     if (!element) return;
     const shown = showIn(element, address, () => newestProps());
     commands.current = {
-      back: () => pageOf(element)?.history.back(),
+      back: shown.back,
       reload: shown.reload,
       run: (script) => {
         const page = pageOf(element);

@@ -8,11 +8,6 @@ import { useAuth } from "./useAuth";
 
 const ME = { id: 7, name: "Rune", avatar: {}, badges: {}, can: {} };
 
-jest.mock("./config", () => ({
-  APP_VERSION: { version: "1", update: null },
-  FIXTURES: false,
-  KAVRO_URL: "https://kavro.example",
-}));
 jest.mock("./push", () => ({
   forgetDmNotifications: jest.fn(),
   getPushToken: async () => null,

@@ -14,10 +14,6 @@ jest.mock("@/platform/nativeModule", () => ({
   nativeModule: (name: string) =>
     name === "KavroCredentials" ? { pickSavedLogin: () => mockPickSavedLogin() } : null,
 }));
-jest.mock("@/session/config", () => ({
-  KAVRO_URL: "https://kavro.example",
-  SITE_URL: "https://om.kavro.example",
-}));
 jest.mock("@/platform/keyboardHeight", () => jest.requireActual("@/platform/keyboardHeight.web"));
 jest.mock("@/platform/announce", () => ({ announce: jest.fn() }));
 jest.mock("@/platform/backKey", () => ({ onBackKey: jest.fn(() => () => {}) }));

@@ -64,7 +64,7 @@ test.each<Case>([
   },
 ])("typesets $of", ({ style, look: given, options, drawn, cap }) => {
   const set = typeset(style, given, options);
-  expect(set.style).toEqual(drawn);
+  expect(StyleSheet.flatten(set.style)).toEqual(drawn);
   expect(set.maxFontSizeMultiplier).toBe(cap);
 });
 

@@ -19,6 +19,9 @@ const FACES = {
   "Inter-SemiBoldItalic": inter("600SemiBold_Italic"),
   "Inter-BoldItalic": inter("700Bold_Italic"),
   "Neureal-Regular": "@expo-google-fonts/fredoka/500Medium/Fredoka_500Medium.ttf",
+  // Icons are there with the first frame, too.
+  ionicons: "@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Ionicons.ttf",
+  feather: "@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Feather.ttf",
 };
 
 /**

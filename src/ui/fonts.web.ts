@@ -34,7 +34,10 @@ function faceRules(name: string): string {
 const style = document.createElement("style");
 style.textContent = [...UPRIGHT, ...ITALIC, DISPLAY].map(faceRules).join("");
 document.head.append(style);
-for (const name of USUAL) void document.fonts.load(`1em "${name}"`);
+for (const name of USUAL)
+  document.fonts.load(`1em "${name}"`).catch(() => {
+    // Without a network, the browser's own face stays.
+  });
 
 /** Text never waits for its faces. */
 export function useAppFonts(): boolean {

@@ -39,16 +39,12 @@ const STORAGE_KEYS: Readonly<Record<keyof LookChoices, string>> = {
   highContrast: "kavro.highContrast",
 };
 
-function lookFrom({ textSize, boldText, highContrast, phoneBold, phoneContrast }: LookSources): Look {
+function lookFrom(sources: LookSources): Look {
   return {
-    textSize,
-    boldText,
-    highContrast,
-    phoneBold,
-    phoneContrast,
-    scale: TEXT_SCALE[textSize],
-    bold: boldText || phoneBold,
-    contrast: highContrast || phoneContrast,
+    ...sources,
+    scale: TEXT_SCALE[sources.textSize],
+    bold: sources.boldText || sources.phoneBold,
+    contrast: sources.highContrast || sources.phoneContrast,
   };
 }
 

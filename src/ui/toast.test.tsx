@@ -3,10 +3,6 @@ import { announce } from "@/platform/announce";
 import { ToastProvider, useToast } from "./toast";
 
 jest.mock("@/platform/announce");
-jest.mock(
-  "react-native-safe-area-context",
-  () => require("react-native-safe-area-context/jest/mock").default,
-);
 jest.useFakeTimers();
 
 function pass(ms: number) {

@@ -5,21 +5,6 @@ import { DEFAULT_LOOK, getLook } from "./look";
 export const BODY_WEIGHT = "300";
 const BODY_SIZE = 14;
 
-/** Each weight's face, plain and with the user's bold text. Plain text is never heavier than SemiBold. */
-const FACES = {
-  "100": ["ExtraLight", "ExtraLight"],
-  "200": ["ExtraLight", "Light"],
-  "300": ["Light", "Regular"],
-  "400": ["Regular", "Medium"],
-  normal: ["Regular", "Medium"],
-  "500": ["Medium", "SemiBold"],
-  "600": ["SemiBold", "Bold"],
-  "700": ["SemiBold", "Bold"],
-  bold: ["SemiBold", "Bold"],
-  "800": ["SemiBold", "Bold"],
-  "900": ["SemiBold", "Bold"],
-} as const;
-
 type Weight = TextStyle["fontWeight"];
 
 export interface FaceStyle {
@@ -30,24 +15,44 @@ export interface FaceStyle {
 
 /** The face file alone carries weight and slant: asked for either, the platform would thicken or slant it again. */
 function faceStyle(fontFamily: string): FaceStyle {
-  return Object.freeze({ fontFamily, fontStyle: "normal", fontWeight: "normal" });
+  return { fontFamily, fontStyle: "normal", fontWeight: "normal" };
 }
 
-function faceStyles([plain, bold]: readonly [string, string]) {
+/** One weight's styles: its own face, and the one it is drawn in with the user's bold text. */
+function faceStyles(plain: string, bold: string) {
   const italic = (face: string) => faceStyle(face === "Regular" ? "Inter-Italic" : `Inter-${face}Italic`);
-  return {
-    upright: { plain: faceStyle(`Inter-${plain}`), bold: faceStyle(`Inter-${bold}`) },
-    italic: { plain: italic(plain), bold: italic(bold) },
-  };
+  return StyleSheet.create({
+    plain: faceStyle(`Inter-${plain}`),
+    plainItalic: italic(plain),
+    bold: faceStyle(`Inter-${bold}`),
+    boldItalic: italic(bold),
+  });
 }
 
-const FACE_STYLES = new Map(Object.entries(FACES).map(([weight, faces]) => [weight, faceStyles(faces)]));
-const BODY_STYLES = faceStyles(FACES[BODY_WEIGHT]);
+const BODY_FACE = faceStyles("Light", "Regular");
+const REGULAR = faceStyles("Regular", "Medium");
+/** Text is never heavier than this, however bold it is asked to be. */
+const HEAVIEST = faceStyles("SemiBold", "Bold");
+
+const FACES: ReadonlyMap<string, typeof BODY_FACE> = new Map([
+  ["100", faceStyles("ExtraLight", "ExtraLight")],
+  ["200", faceStyles("ExtraLight", "Light")],
+  [BODY_WEIGHT, BODY_FACE],
+  ["400", REGULAR],
+  ["normal", REGULAR],
+  ["500", faceStyles("Medium", "SemiBold")],
+  ["600", HEAVIEST],
+  ["700", HEAVIEST],
+  ["bold", HEAVIEST],
+  ["800", HEAVIEST],
+  ["900", HEAVIEST],
+]);
 
 /** The face for code that styles text without the client's own `Text`. An unknown weight counts as body text. */
 export function interFace(weight: Weight = BODY_WEIGHT, italic = false, bold = getLook().bold): FaceStyle {
-  const styles = FACE_STYLES.get(String(weight)) ?? BODY_STYLES;
-  return styles[italic ? "italic" : "upright"][bold ? "bold" : "plain"];
+  const face = FACES.get(String(weight)) ?? BODY_FACE;
+  if (bold) return italic ? face.boldItalic : face.bold;
+  return italic ? face.plainItalic : face.plain;
 }
 
 export function interFamily(weight: Weight = BODY_WEIGHT, bold = getLook().bold): string {
@@ -72,7 +77,7 @@ interface TypesetOptions {
 }
 
 interface Typeset {
-  style: TextStyle;
+  style: StyleProp<TextStyle>;
   maxFontSizeMultiplier?: number | null;
 }
 
@@ -82,7 +87,7 @@ export function typeset(
   look: { scale: number; bold?: boolean } = DEFAULT_LOOK,
   { nested = false, allowFontScaling = true, maxFontSizeMultiplier: cap }: TypesetOptions = {},
 ): Typeset {
-  const wished: TextStyle = StyleSheet.flatten(style) ?? {};
+  const { fontFamily, fontWeight, fontStyle, fontSize, lineHeight } = StyleSheet.flatten(style) ?? {};
 
   let scale = allowFontScaling ? look.scale : 1;
   let platformCap = cap;
@@ -92,15 +97,13 @@ export function typeset(
     platformCap = cap / scale;
   }
 
-  const size: TextStyle = {};
-  if (scale !== 1 && !(nested && wished.fontSize === undefined)) {
-    size.fontSize = (wished.fontSize ?? BODY_SIZE) * scale;
-    if (typeof wished.lineHeight === "number") size.lineHeight = wished.lineHeight * scale;
+  let size: TextStyle | undefined;
+  if (scale !== 1 && !(nested && fontSize === undefined)) {
+    size = { fontSize: (fontSize ?? BODY_SIZE) * scale };
+    if (typeof lineHeight === "number") size.lineHeight = lineHeight * scale;
   }
 
-  if (wished.fontFamily) return { style: { ...wished, ...size }, maxFontSizeMultiplier: platformCap };
-
-  const { fontWeight, fontStyle, ...rest } = wished;
-  const face = interFace(fontWeight, fontStyle === "italic", look.bold);
-  return { style: { ...rest, ...face, ...size }, maxFontSizeMultiplier: platformCap };
+  const face = fontFamily ? undefined : interFace(fontWeight, fontStyle === "italic", look.bold);
+  // A list and not one merged style: in a browser, styles made ahead are far quicker to draw than new ones.
+  return { style: [style, face, size], maxFontSizeMultiplier: platformCap };
 }

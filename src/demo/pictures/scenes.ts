@@ -24,26 +24,25 @@ const BOTTOM = 1000;
 /** Nothing that is repeated reaches further than this from its own point. */
 const REACH = 100;
 
-/** One drawing for each step to the right that is in view. Each has its own chance, the same in every view. */
-function across(view: View, step: number, draw: (x: number, random: Random) => string, from = LEFT): string {
-  let drawing = "";
-  for (let x = from; x <= RIGHT; x += step) {
-    if (x > view.left - REACH && x < view.right + REACH) drawing += draw(x, randomFrom(`${view.key} ${x}`));
-  }
-  return drawing;
+/** Draws one thing of many. Its chances are its own and the same in every view; `view` goes to what is drawn in it. */
+type DrawAt = (at: number, random: Random, view: View) => string;
+
+/** One drawing for each step to the right that is in view. */
+function across(view: View, step: number, draw: DrawAt, from = LEFT): string {
+  return repeated(view, from, Math.min(RIGHT, view.right + REACH), step, view.left - REACH, draw);
 }
 
 /** The same for each step down. */
-function down(
-  view: View,
-  from: number,
-  to: number,
-  step: number,
-  draw: (y: number, random: Random) => string,
-): string {
+function down(view: View, from: number, to: number, step: number, draw: DrawAt): string {
+  return repeated(view, from, Math.min(to, view.bottom + REACH), step, view.top - REACH, draw);
+}
+
+function repeated(view: View, from: number, to: number, step: number, visible: number, draw: DrawAt): string {
   let drawing = "";
-  for (let y = from; y <= to; y += step) {
-    if (y > view.top - REACH && y < view.bottom + REACH) drawing += draw(y, randomFrom(`${y} ${view.key}`));
+  for (let at = from; at <= to; at += step) {
+    if (at < visible) continue;
+    const key = `${view.key} ${Math.round(at)}`;
+    drawing += draw(at, randomFrom(key), { ...view, key });
   }
   return drawing;
 }
@@ -133,8 +132,8 @@ const garden: Scene = (random, view) => {
     sky(random) +
     ellipse(40, 190, 260, 60, "#a9d3a0") +
     ellipse(420, 195, 280, 70, "#94c792") +
-    across(view, 52, (x, random) =>
-      tree(x + random() * 24, 176, 30 + random() * 18, pick(random, "#5f9f66", "#79b06a", "#d39a4c")),
+    across(view, 52, (x, chance) =>
+      tree(x + chance() * 24, 176, 30 + chance() * 18, pick(chance, "#5f9f66", "#79b06a", "#d39a4c")),
     ) +
     backdrop("lawn", "#8cc47c", "#5f9d5b", 172, BOTTOM) +
     greenhouse +
@@ -148,11 +147,11 @@ const wheel = (x: number, y: number) =>
 const bicycle: Scene = (random, view) => {
   const wall = pick(random, "#f3d9b1", "#cfe3e6", "#f2c9b8", "#dcd6ec");
   const paint = pick(random, "#d9483b", "#2f7f86", "#e0a021", "#3f5fb0");
-  const bricks = down(view, -690, 200, 30, (y, random) =>
+  const bricks = down(view, -690, 200, 30, (y, _, row) =>
     across(
-      view,
+      row,
       72,
-      (x) => (random() > 0.7 ? box(x, y, 34, 13, "#fff", 2, ' opacity=".28"') : ""),
+      (x, chance) => (chance() > 0.7 ? box(x, y, 34, 13, "#fff", 2, ' opacity=".28"') : ""),
       LEFT + (Math.round(y / 30) % 2) * 36,
     ),
   );
@@ -203,23 +202,23 @@ const lake: Scene = (random, view) => {
   return (
     backdrop("sky", high, low, TOP, 160) +
     circle(290, 92, 26, "#fff3c9") +
-    across(view, 34, (x, random) =>
-      ellipse(x, 160, 30, 14 + random() * 22, pick(random, "#4f8468", "#5f9673", "#457a63")),
+    across(view, 34, (x, chance) =>
+      ellipse(x, 160, 30, 14 + chance() * 22, pick(chance, "#4f8468", "#5f9673", "#457a63")),
     ) +
     backdrop("water", low, water, 160, 420) +
     box(LEFT, 419, RIGHT - LEFT, 600, water) +
-    down(view, 172, 900, 16, (y, random) =>
+    down(view, 172, 900, 16, (y, chance) =>
       line(
-        `M${290 - (y - 150) * 0.25 - random() * 20} ${y}h${(y - 150) * 0.5 + random() * 30}`,
+        `M${290 - (y - 150) * 0.25 - chance() * 20} ${y}h${(y - 150) * 0.5 + chance() * 30}`,
         "#fff",
         3,
         ' opacity=".4"',
       ),
     ) +
     boat +
-    across(view, 19, (x, random) =>
+    across(view, 19, (x, chance) =>
       Math.abs(x - 200) > 110
-        ? line(`M${x} 330q${random() * 10 - 5} -50 ${random() * 16 - 8} ${-70 - random() * 50}`, "#4c7a4b", 5)
+        ? line(`M${x} 330q${chance() * 10 - 5} -50 ${chance() * 16 - 8} ${-70 - chance() * 50}`, "#4c7a4b", 5)
         : "",
     )
   );
@@ -228,15 +227,15 @@ const lake: Scene = (random, view) => {
 const WINDOWS = ["#fdf3d0", "#a9cfe0", "#a9cfe0", "#8fb9cd"] as const;
 
 const street: Scene = (random, view) => {
-  const houses = across(view, 96, (x, random) => {
-    const height = 130 + random() * 50;
-    const wall = pick(random, "#d98b5f", "#e3b45c", "#b9614c", "#8fa9b5", "#e8d3b0");
+  const houses = across(view, 96, (x, chance, house) => {
+    const height = 130 + chance() * 50;
+    const wall = pick(chance, "#d98b5f", "#e3b45c", "#b9614c", "#8fa9b5", "#e8d3b0");
     return (
       shape(`M${x} ${232 - height}l16 -30h64l16 30z`, "#6b4c46") +
       box(x, 232 - height, 96, height, wall) +
-      down(view, 244 - height, 180, 34, (y, random) =>
+      down(house, 244 - height, 180, 34, (y, pane) =>
         [x + 12, x + 40, x + 68]
-          .map((at) => box(at, y, 17, 23, "#fff", 1) + box(at + 2, y + 2, 13, 19, pick(random, ...WINDOWS)))
+          .map((at) => box(at, y, 17, 23, "#fff", 1) + box(at + 2, y + 2, 13, 19, pick(pane, ...WINDOWS)))
           .join(""),
       ) +
       box(x + 38, 200, 20, 32, "#3f5b52", 2)
@@ -247,8 +246,8 @@ const street: Scene = (random, view) => {
     houses +
     backdrop("road", "#a7a39b", "#7f7b75", 232, BOTTOM) +
     box(LEFT, 232, RIGHT - LEFT, 12, "#d6d1c6") +
-    across(view, 130, (x, random) =>
-      tree(x + random() * 30, 244, 46, pick(random, "#6ca368", "#8bb85f", "#dba24a")),
+    across(view, 130, (x, chance) =>
+      tree(x + chance() * 30, 244, 46, pick(chance, "#6ca368", "#8bb85f", "#dba24a")),
     ) +
     across(view, 70, (x) => box(x, 288, 36, 5, "#f4f1ea", 2))
   );
@@ -277,27 +276,28 @@ const DISHES = [
 
 const table: Scene = (random, view) => {
   const wood = pick(random, "#d9b48a", "#cfa177", "#e2c49d");
-  let row = 0;
   return (
     box(LEFT, TOP, RIGHT - LEFT, BOTTOM - TOP, wood) +
     down(view, TOP, BOTTOM, 50, (y) => line(`M${LEFT} ${y}H${RIGHT}`, "#000", 1.5, ' opacity=".12"')) +
-    down(view, -660, 960, 90, (y, random) => {
-      row += 1;
-      const laid = (x: number) => {
-        const at = { x: x + random() * 14, y: y + random() * 14 };
-        return (
-          ellipse(at.x + 3, at.y + 6, 34, 30, "#000", ' opacity=".1"') + pick(random, ...DISHES)(at.x, at.y)
-        );
-      };
-      return across(view, 100, laid, LEFT + (row % 2) * 50);
-    })
+    down(view, -660, 960, 90, (y, _, row) =>
+      across(
+        row,
+        100,
+        (left, chance) => {
+          const x = left + chance() * 14;
+          const top = y + chance() * 14;
+          return ellipse(x + 3, top + 6, 34, 30, "#000", ' opacity=".1"') + pick(chance, ...DISHES)(x, top);
+        },
+        LEFT + (y % 180 === 60 ? 50 : 0),
+      ),
+    )
   );
 };
 
 const sapling: Scene = (random, view) =>
   sky(random) +
-  across(view, 60, (x, random) =>
-    tree(x + random() * 30, 182, 34 + random() * 16, pick(random, "#7fb37a", "#6aa26c")),
+  across(view, 60, (x, chance) =>
+    tree(x + chance() * 30, 182, 34 + chance() * 16, pick(chance, "#7fb37a", "#6aa26c")),
   ) +
   backdrop("lawn", "#93c882", "#629f5c", 176, BOTTOM) +
   ellipse(200, 250, 100, 24, "#6f4a31") +

@@ -31,7 +31,7 @@ export function eventCalls({ get, post, put, patch, remove }: Requests) {
         group,
         past: past ? "true" : undefined,
         attending: attending ? "me" : undefined,
-        limit,
+        limit: limit?.toString(),
         cursor,
       }),
     createEvent: (body: EventBody, key: string) => post<EventRecord>("/events", body, key),

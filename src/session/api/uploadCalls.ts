@@ -56,8 +56,8 @@ export function uploadCalls(transport: Transport, meta: () => Promise<ServerMeta
       signal?: AbortSignal,
     ): Promise<Upload> => {
       const isResumable = file.type.startsWith("video/") && (await goesOverTus(file.name));
-      const send = isResumable ? transport.uploadVideo : transport.upload;
-      return finished(await send(file, { type: "group", id: group }, onProgress, signal));
+      const path = isResumable ? "uploadVideo" : "upload";
+      return finished(await transport[path](file, { type: "group", id: group }, onProgress, signal));
     },
   };
 }

@@ -25,9 +25,11 @@ import Animated, {
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { claimBulb, releaseBulb, setBulbGone } from "@/ui/bulb/registry";
 import { useTheme } from "@/ui/theme";
-import { afterScroll, headerAtRest } from "./headerTravel";
+import { afterScroll, headerAtRest, type HeaderTravel } from "./headerTravel";
 
 const SLIDE_MS = 200;
+
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 /** A list or scroll view, as far as a header needs it. */
 export type ScrollTarget =
@@ -36,7 +38,7 @@ export type ScrollTarget =
 
 /** What the list under a hiding header takes from it. */
 export interface HidingScroll {
-  readonly onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  readonly onScroll?: (event: ScrollEvent) => void;
   readonly scrollEventThrottle?: number;
   readonly ref?: (list: ScrollTarget | null) => void;
   /** The room that the list leaves at its top (see `HeaderSpace`). */
@@ -81,14 +83,18 @@ interface Props {
 export function HidingHeader({ header, children, ...props }: Props) {
   const theme = useTheme();
   const insets = useSafeAreaInsets();
-  const { scroll, toTop, measure, slide } = useHiding(props);
+  const { scroll, toTop, measure, slide, reveal } = useHiding(props);
   const ground = { backgroundColor: theme.ground };
   return (
     <View style={[styles.page, ground, { paddingTop: insets.top }]}>
       <ScrollContext value={scroll}>
         {typeof children === "function" ? children(scroll) : children}
       </ScrollContext>
-      <Animated.View onLayout={measure} style={[styles.header, ground, { top: insets.top }, slide]}>
+      <Animated.View
+        onLayout={measure}
+        onFocus={reveal}
+        style={[styles.header, ground, { top: insets.top }, slide]}
+      >
         <ToTopContext value={toTop}>{header}</ToTopContext>
       </Animated.View>
       <View style={[styles.statusBar, ground, { height: insets.top }]} />
@@ -110,18 +116,19 @@ function useHiding({
   const ownRef = useRef<ScrollTarget>(null);
   const listRef = scrollRef ?? ownRef;
 
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { contentOffset, layoutMeasurement } = nativeEvent;
-    const before = travel.current;
-    const after = afterScroll(before, contentOffset.y, layoutMeasurement.height, {
-      ends: height + tuck,
-      popIn,
-    });
+  const moveTo = (after: HeaderTravel) => {
+    const wasHidden = travel.current.hidden;
     travel.current = after;
-    if (after.hidden === before.hidden) return;
+    if (after.hidden === wasHidden) return;
     hide.set(withTiming(after.hidden ? 1 : 0, { duration: SLIDE_MS }));
     setBulbGone(hide, after.hidden);
   };
+  const onScroll = ({ nativeEvent: { contentOffset, layoutMeasurement } }: ScrollEvent) => {
+    const top = { ends: height + tuck, popIn };
+    moveTo(afterScroll(travel.current, contentOffset.y, layoutMeasurement.height, top));
+  };
+  // A keyboard may walk into a header that is out of sight.
+  const reveal = () => moveTo({ ...travel.current, hidden: false });
 
   const toTop = () => {
     const list = listRef.current;
@@ -155,7 +162,7 @@ function useHiding({
       listRef.current = list;
     },
   };
-  return { scroll, toTop, measure, slide };
+  return { scroll, toTop, measure, slide, reveal };
 }
 
 const styles = StyleSheet.create({

@@ -4,6 +4,7 @@ import {
   StyleSheet,
   View,
   type GestureResponderEvent,
+  type NativeTouchEvent,
   type PointerEvent,
   type RefreshControlProps,
 } from "react-native";
@@ -80,16 +81,20 @@ function usePull(area: RefObject<View | null>, onRefresh: (() => void) | undefin
   const [far, setFar] = useState(false);
   const start = ({ nativeEvent }: GestureResponderEvent) => {
     const list = area.current instanceof HTMLElement ? area.current.lastElementChild : null;
-    from.current = list?.scrollTop === 0 ? nativeEvent.pageY : null;
+    from.current = list?.scrollTop === 0 ? fingerY(nativeEvent) : null;
   };
   const move = ({ nativeEvent }: GestureResponderEvent) => {
-    if (from.current !== null) setFar(nativeEvent.pageY - from.current > PULL);
+    if (from.current !== null) setFar(fingerY(nativeEvent) - from.current > PULL);
   };
   const end = () => {
     if (far) onRefresh?.();
     setFar(false);
   };
   return { far, touches: { onTouchStart: start, onTouchMove: move, onTouchEnd: end } };
+}
+
+function fingerY({ touches }: NativeTouchEvent): number {
+  return touches[0]?.pageY ?? 0;
 }
 
 const styles = StyleSheet.create({

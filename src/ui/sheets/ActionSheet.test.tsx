@@ -1,4 +1,3 @@
-import "react-native-gesture-handler/jestSetup";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import { Text } from "react-native";
@@ -8,10 +7,6 @@ import { ActionSheetProvider, useActionSheet } from "./ActionSheetProvider";
 jest.mock("@/platform/keyboard", () => ({
   useKeyboardLift: () => require("react-native-reanimated").useSharedValue(0),
 }));
-jest.mock(
-  "react-native-safe-area-context",
-  () => require("react-native-safe-area-context/jest/mock").default,
-);
 jest.useFakeTimers();
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));

@@ -33,21 +33,24 @@ function matcher(query: string): (place: PlaceEntry) => boolean {
       : navn.toLowerCase().includes(query);
 }
 
-let danishOrder: Intl.Collator | undefined;
+let ordered: readonly PlaceEntry[] | undefined;
 
-function inOrder(a: PlaceEntry, b: PlaceEntry): number {
-  if (a.type !== b.type) return PLACE_TYPE_ORDER[a.type] - PLACE_TYPE_ORDER[b.type];
-  // Hundreds of postcodes share a name, and comparing texts is dear.
-  if (a.navn === b.navn) return 0;
-  danishOrder ??= new Intl.Collator("da");
-  return danishOrder.compare(a.navn, b.navn);
+/** All places in the order of results. Comparing names is dear, so they are sorted once, by the first search. */
+function placesInOrder(): readonly PlaceEntry[] {
+  if (ordered) return ordered;
+  const danish = new Intl.Collator("da");
+  ordered = [...PLACES.values()].toSorted((a, b) => {
+    if (a.type !== b.type) return PLACE_TYPE_ORDER[a.type] - PLACE_TYPE_ORDER[b.type];
+    // Hundreds of postcodes share a name.
+    return a.navn === b.navn ? 0 : danish.compare(a.navn, b.navn);
+  });
+  return ordered;
 }
 
 /** Places by part of their name, or postcodes by their first digits. */
 export function searchLocations(typed: string, limit = 8): PlaceEntry[] {
   const query = typed.trim().toLowerCase();
-  if (query === "") return [];
-  return [...PLACES.values()].filter(matcher(query)).toSorted(inOrder).slice(0, limit);
+  return query === "" ? [] : placesInOrder().filter(matcher(query)).slice(0, limit);
 }
 
 interface NamedPlace {

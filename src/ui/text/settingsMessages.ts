@@ -45,8 +45,8 @@ export const settingsMessages = defineMessages({
     cropTitle: "Asseq qalliutaq naleqqussaruk",
     cropLabel: "Naleqqussaaneq",
     cropA11yHint:
-      "Angilisarniarlugu qummut, milliniarlugu ammut tasiuguk. Sinaakkutip takutitaa toqqorneqassaaq.",
-    cropHint: "Nuunniarlugu kalikkuk. Angilisarniarlugu inussatit atukkit.",
+      "Angilisarniarlugu qummut, mikillisarniarlugu ammut tummarsiguk. Sinaakkutip takutitaa toqqorneqassaaq.",
+    cropHint: "Nuunniarlugu tummarsiguk. Angilisarniarlugu inussatit atukkit.",
     cropFailed: "Asseq naleqqussarneqarsinnaanngilaq",
     cropFailedBody: "Misileeqqigit, imaluunniit asseq alla toqqaruk.",
     showPassword: "Isissutissaq takutiguk",

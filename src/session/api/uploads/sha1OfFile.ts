@@ -4,7 +4,7 @@ import { fileSize, openFile } from "@/platform/uploadFiles";
 import type { ReportProgress } from "../records";
 import { throwIfAborted } from "./abort";
 
-const PIECE = 40 * 1024 * 1024;
+const PIECE = 4 * 1024 * 1024;
 
 /** The SHA-1 digest of a file in hexadecimal digits. A video may be larger than the memory: it is read in pieces. */
 export async function sha1OfFile(

@@ -3,7 +3,7 @@ import type { AddressInfo } from "node:net";
 import { createHash } from "node:crypto";
 
 /** What goes wrong with the next request of a method: a refusal, or only so many bytes of a PATCH are kept. */
-export type TusFault = { status: number } | { keep: number; then: "cut" | "answer" };
+export type TusFault = { status: number } | { keep: number; ending: "cut" | "answer" };
 
 /** A server for resumable uploads that keeps only the digest of what arrives, and has faults on order. */
 export async function startTusServer() {
@@ -35,7 +35,7 @@ export async function startTusServer() {
       const kept = piece.subarray(0, end - held.offset);
       held.digest.update(kept);
       held.offset += kept.length;
-      if (held.offset >= end && fault?.then === "cut") request.socket.destroy();
+      if (held.offset >= end && fault?.ending === "cut") request.socket.destroy();
     });
     request.on("end", () => answer(204, { "Upload-Offset": String(held.offset) }));
   });

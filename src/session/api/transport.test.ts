@@ -1,0 +1,126 @@
+import { uploadForm } from "@/platform/formUpload";
+import { errorCode } from "./ApiError";
+import type { QueryValue } from "./records";
+import { API_BASE, apiFetch, createNativeTransport, newIdempotencyKey, withQuery } from "./transport";
+
+jest.mock("@/platform/formUpload", () => ({ uploadForm: jest.fn() }));
+
+const server = jest.spyOn(globalThis, "fetch");
+
+function answer(status: number, text: string | null = null): void {
+  server.mockImplementation(async () => new Response(text, { status }));
+}
+
+it.each<[string, Record<string, QueryValue> | undefined, string]>([
+  ["/groups", { q: "", limit: 30, cursor: null, public: undefined }, "/groups?limit=30"],
+  ["/x", { flag: false, n: 0 }, "/x?flag=false&n=0"],
+  ["/x", {}, "/x"],
+  ["/x", undefined, "/x"],
+  ["/x", { q: "æ ø/å" }, "/x?q=%C3%A6%20%C3%B8%2F%C3%A5"],
+  ["/x", { ids: [1, 2], none: [] }, "/x?ids=1%2C2"],
+  ["/x", { folderId: "", q: "" }, "/x?folderId="],
+  ["/x", { folderId: null }, "/x"],
+  ["/x", { q: "half a smile \uD83D" }, "/x?q=half%20a%20smile%20%EF%BF%BD"],
+])("%s with %j is asked as %s", (path, query, expected) => {
+  expect(withQuery(path, query)).toBe(expected);
+});
+
+it("makes keys of a fixed length", () => {
+  jest.spyOn(Math, "random").mockReturnValueOnce(0);
+  expect(newIdempotencyKey()).toMatch(/^m-[0-9a-z]+-0[0-9a-z]{7}$/);
+});
+
+it("sends the client's headers, and a body only when there is one", async () => {
+  answer(204);
+  const common = {
+    Accept: "application/json",
+    "User-Agent": expect.stringMatching(/^Kavro-app\/\S+ \(android \S+\)$/),
+    "X-Kavro-Client": "kavro-mobile/1",
+  };
+  await apiFetch("//odd", { token: "" });
+  expect(server).toHaveBeenLastCalledWith(`${API_BASE}//odd`, {
+    method: "GET",
+    headers: common,
+    body: undefined,
+    signal: undefined,
+  });
+  await apiFetch("/x", { method: "POST", body: null, token: "t1", headers: { Accept: "text/plain" } });
+  expect(server.mock.lastCall?.[1]).toMatchObject({
+    method: "POST",
+    headers: {
+      ...common,
+      Accept: "text/plain",
+      Authorization: "Bearer t1",
+      "Content-Type": "application/json",
+    },
+    body: "null",
+  });
+});
+
+it.each<[number, string | null, unknown, string | null]>([
+  [204, null, null, null],
+  [502, "Bad gateway", "Bad gateway", null],
+  [409, '{"error":{"code":"gone"}}', { error: { code: "gone" } }, "gone"],
+  [409, '{"error":{"code":42}}', { error: { code: 42 } }, null],
+])("hands on an answer %s with the text %j", async (status, text, body, code) => {
+  answer(status, text);
+  expect(await apiFetch("/x")).toEqual({ status, body });
+  expect(errorCode(body)).toBe(code);
+});
+
+it("answers with status 0 when nothing comes back", async () => {
+  server.mockRejectedValue(new TypeError("Network request failed"));
+  expect(await apiFetch("/x")).toEqual({ status: 0, body: "Network request failed" });
+});
+
+describe("the session's transport", () => {
+  let token: string | null;
+  const expired = jest.fn(() => (token = null));
+  const transport = createNativeTransport(() => token, expired);
+  beforeEach(() => (token = "t1"));
+
+  it("tells the session once that its token no longer counts", async () => {
+    answer(401);
+    const request = { method: "GET", path: "/feed", query: { sort: "" }, idempotencyKey: "k" } as const;
+    const answers = await Promise.all([transport.request(request), transport.request(request)]);
+    expect(answers.map(({ status }) => status)).toEqual([401, 401]);
+    expect(expired).toHaveBeenCalledTimes(1);
+    expect(server.mock.lastCall).toMatchObject([
+      `${API_BASE}/feed`,
+      { headers: { "Idempotency-Key": "k", Authorization: "Bearer t1" } },
+    ]);
+  });
+
+  it("keeps the next user signed in when a refusal of the last one's token comes late", async () => {
+    answer(401);
+    const late = transport.request({ method: "GET", path: "/feed" });
+    token = "t2";
+    await late;
+    expect(expired).not.toHaveBeenCalled();
+  });
+
+  it("uploads a file as a form, and never raises", async () => {
+    const file = { uri: "file:///a.jpg", name: "a.jpg", type: "image/jpeg" };
+    const upload = (signal?: AbortSignal) =>
+      transport.upload(file, { type: "document", groupId: 7 }, undefined, signal);
+
+    jest.mocked(uploadForm).mockResolvedValueOnce({ status: 201, text: '{"data":1}', header: () => null });
+    expect(await upload()).toEqual({ status: 201, body: { data: 1 } });
+    expect(uploadForm).toHaveBeenCalledWith(
+      expect.objectContaining({
+        url: `${API_BASE}/uploads`,
+        file,
+        fields: { scope: '{"type":"document","groupId":7}' },
+        headers: expect.objectContaining({
+          "Idempotency-Key": expect.stringMatching(/^m-/),
+          Authorization: "Bearer t1",
+        }),
+      }),
+    );
+
+    jest.mocked(uploadForm).mockRejectedValueOnce(new Error("reset"));
+    expect(await upload()).toEqual({ status: 0, body: "network error" });
+    expect(await upload(AbortSignal.abort())).toEqual({ status: 0, body: "afbrudt" });
+    expect(uploadForm).toHaveBeenCalledTimes(2);
+  });
+});

@@ -1,0 +1,70 @@
+import { act, fireEvent, render, renderHook, screen } from "@testing-library/react-native";
+import { FlatList, Text } from "react-native";
+import { PageFooter } from "./PageFooter";
+import { TabList, TabListHost, type TabListDescription } from "./TabList";
+import { useDebounced } from "./useDebounced";
+import { useRefresh } from "./useRefresh";
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test("a debounced value waits until its input stands still", () => {
+  const { result, rerender } = renderHook((value: string) => useDebounced(value, 250), { initialProps: "" });
+  for (const typed of ["f", "fe", "fes"]) {
+    rerender(typed);
+    act(() => jest.advanceTimersByTime(100));
+  }
+  act(() => jest.advanceTimersByTime(149));
+  expect(result.current).toBe("");
+  act(() => jest.advanceTimersByTime(1));
+  expect(result.current).toBe("fes");
+});
+
+test("refreshing lasts until every load has ended, also when one fails", async () => {
+  let finish = () => {};
+  const slow = () => new Promise<void>((resolve) => (finish = resolve));
+  const failing = () => Promise.reject(new Error("offline"));
+  const { result } = renderHook(() => useRefresh(failing, slow));
+  const refreshing = () => result.current.props.refreshing;
+  act(() => void result.current.props.onRefresh());
+  expect(refreshing()).toBe(true);
+  await act(async () => finish());
+  expect(refreshing()).toBe(false);
+});
+
+test("a tab draws its own list, or leaves it to the page around it", () => {
+  const tab = (name: string) => (
+    <TabList key={name} data={[name]} renderItem={({ item }) => <Text>{`række ${item}`}</Text>} />
+  );
+  render(tab("opslag"));
+  expect(screen.getByText("række opslag")).toBeOnTheScreen();
+
+  const received: (TabListDescription | null)[] = [];
+  const host = (name: string) => (
+    <TabListHost value={(list) => void received.push(list)}>{tab(name)}</TabListHost>
+  );
+  render(host("opslag"));
+  expect(screen.toJSON()).toBeNull();
+  received.length = 0;
+  screen.rerender(host("medlemmer"));
+  expect(received.at(0)).toBeNull();
+  const last = received.at(-1);
+  render(<FlatList data={last?.data} renderItem={last?.renderItem} />);
+  expect(screen.getByText("række medlemmer")).toBeOnTheScreen();
+});
+
+test("a list's footer loads, offers to try again, or holds what the list puts there", () => {
+  const onRetry = jest.fn();
+  const footer = (loading: boolean, failed: boolean) => (
+    <PageFooter loading={loading} failed={failed} onRetry={onRetry}>
+      <Text>Ikke flere</Text>
+    </PageFooter>
+  );
+  render(footer(true, true));
+  expect(screen.queryByText("Noget gik galt.")).toBeNull();
+  screen.rerender(footer(false, true));
+  fireEvent.press(screen.getByRole("button", { name: "Prøv igen" }));
+  expect(onRetry).toHaveBeenCalledTimes(1);
+  screen.rerender(footer(false, false));
+  expect(screen.getByText("Ikke flere")).toBeOnTheScreen();
+});
