@@ -20,7 +20,7 @@ export const test = base.extend<Journey>({
   mails: async ({}, use) => use([]),
   server: async ({ mails }, use) => {
     const server = await startLocalServer({
-      client: resolve("dist/web"),
+      client: resolve(process.env.CLIENT_FOLDER ?? "dist/web"),
       deliver: (mail) => mails.push(mail),
     });
     await use(server);

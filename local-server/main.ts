@@ -2,7 +2,8 @@ import { resolve } from "node:path";
 import { startLocalServer } from "./startLocalServer";
 
 async function main() {
-  const [client = "dist/web", port = process.env.PORT ?? "4300"] = process.argv.slice(2);
+  const [client = process.env.CLIENT_FOLDER ?? "dist/web", port = process.env.PORT ?? "4300"] =
+    process.argv.slice(2);
 
   const server = await startLocalServer({
     client: client.startsWith("http:") ? client : resolve(client),

@@ -1,5 +1,5 @@
 import { existsSync, readdirSync, statSync } from "node:fs";
-import { join } from "node:path";
+import { join, resolve } from "node:path";
 import { root, runTool } from "./run.mjs";
 
 const SOURCES = [
@@ -20,15 +20,18 @@ function newest(path) {
   return Math.max(stats.mtimeMs, ...readdirSync(path).map((name) => newest(join(path, name))));
 }
 
+/** Where the browser client is built; several people or tests can each have their own. */
+export const clientFolder = process.env.CLIENT_FOLDER ?? "dist/web";
+
 /**
- * Exports the browser client to `dist/web`, unless it is newer than everything it is made of. It talks to the
+ * Exports the browser client, unless it is newer than everything it is made of. It talks to the
  * server that sends it, under whose path `/app` it lives.
  */
 export function exportBrowserClient() {
-  const start = `${root}dist/web/index.html`;
+  const start = resolve(root, clientFolder, "index.html");
   const made = existsSync(start) ? statSync(start).mtimeMs : 0;
   if (made > Math.max(...SOURCES.map((source) => newest(root + source)))) return;
-  runTool("expo", ["export", "--platform", "web", "--output-dir", "dist/web"], {
+  runTool("expo", ["export", "--platform", "web", "--output-dir", clientFolder], {
     KAVRO_BASE_PATH: "/app",
     // The local server has a stand-in for the identity broker under this name.
     KAVRO_BROKER_DOMAINS: "broker.localhost",

@@ -193,7 +193,7 @@ function select(
         (unreadOnly !== "true" || conversation.unreadCount > 0 || conversation.hasUnseenActivity) &&
         (!search || namesIn(conversation).some((name) => lower(name).includes(search))),
     )
-    .toSorted((a, b) => b.lastMessageAt.localeCompare(a.lastMessageAt));
+    .sort((a, b) => b.lastMessageAt.localeCompare(a.lastMessageAt));
 }
 
 function namesIn({ name, participants }: Conversation): (string | null)[] {

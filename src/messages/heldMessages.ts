@@ -10,7 +10,7 @@ const REREAD = 60;
 /** Both lists as one, in the order of their ids. What arrives replaces what is held. */
 export function merge<Row extends { id: number }>(held: readonly Row[], arriving: readonly Row[]): Row[] {
   const byId = new Map([...held, ...arriving].map((row) => [row.id, row]));
-  return Array.from(byId.values()).toSorted((a, b) => a.id - b.id);
+  return Array.from(byId.values()).sort((a, b) => a.id - b.id);
 }
 
 /** The id after which a poll reads: that of the message before the newest ones held. */

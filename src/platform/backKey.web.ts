@@ -4,7 +4,7 @@ const handlers: (() => boolean)[] = [];
 function escapePressed(event: KeyboardEvent): void {
   if (event.key !== "Escape" || event.defaultPrevented) return;
   if (document.querySelector("dialog[open]")) return;
-  for (const handler of handlers.toReversed()) {
+  for (const handler of [...handlers].reverse()) {
     if (handler()) {
       event.preventDefault();
       return;

@@ -91,7 +91,7 @@ function isDraftEntry(entry: [string, unknown]): entry is [string, Draft] {
 function write(): void {
   clearTimeout(pendingWrite);
   pendingWrite = undefined;
-  const newestFirst = Array.from(drafts()).toSorted(([, a], [, b]) => b.at - a.at);
+  const newestFirst = Array.from(drafts()).sort(([, a], [, b]) => b.at - a.at);
   const long = newestFirst.filter(([key]) => isLong(key));
   const short = newestFirst.filter(([key]) => !isLong(key)).slice(0, SHORT_DRAFTS_KEPT);
   loaded = new Map([...long, ...short]);

@@ -23,8 +23,8 @@ export function createGroupLists(
     route("GET", "/groups", (_, { query }) => {
       const groups = candidates()
         .filter((group) => isWanted(group, query))
-        .toSorted(ORDERS[textOf(query.sort)] ?? byInterest);
-      const inOrder = query.sort === "personal" ? groups.toSorted((a, b) => placeOf(a) - placeOf(b)) : groups;
+        .sort(ORDERS[textOf(query.sort)] ?? byInterest);
+      const inOrder = query.sort === "personal" ? groups.sort((a, b) => placeOf(a) - placeOf(b)) : groups;
       return list(inOrder, { hasMore: false, nextCursor: null });
     }),
     route("GET", "/groups/near", () =>

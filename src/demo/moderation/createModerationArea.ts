@@ -143,7 +143,7 @@ export function createModerationArea(world: DemoWorld, askLater: AreaHandler): A
       }
       const added = { id: nextWordId, word, createdAt: now(world), can: { delete: true } };
       nextWordId += 1;
-      words = [...words, added].toSorted((a, b) => a.word.localeCompare(b.word, "da"));
+      words = [...words, added].sort((a, b) => a.word.localeCompare(b.word, "da"));
       return created(added);
     }),
     route("DELETE", "/groups/{group}/banned-words/{id}", ({ group, id }) => {

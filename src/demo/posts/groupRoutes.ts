@@ -85,14 +85,14 @@ function readableGroup(world: DemoWorld, reference: string): DemoGroup | null {
 function postsOfGroup(world: DemoWorld, store: PostStore, groupId: number): Post[] {
   return listedPosts(world, store)
     .filter((post) => post.group.id === groupId)
-    .toSorted((a, b) => Number(b.isPinned) - Number(a.isPinned));
+    .sort((a, b) => Number(b.isPinned) - Number(a.isPinned));
 }
 
 /** The posts that lists show, the latest first. */
 export function listedPosts(world: DemoWorld, store: PostStore): Post[] {
   return [...store.posts.values()]
     .filter(({ id }) => !store.eventPosts.has(id) && !(world.storeShots && store.testPosts.has(id)))
-    .toSorted((a, b) => b.bumpedAt.localeCompare(a.bumpedAt));
+    .sort((a, b) => b.bumpedAt.localeCompare(a.bumpedAt));
 }
 
 function mentionCandidates(world: DemoWorld, group: string, q: string) {

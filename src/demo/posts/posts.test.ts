@@ -32,7 +32,7 @@ test("the sample is built in its fixed order", () => {
   const attachments = [3002, 3006, 3007, 3008, 3011, 3014, 3015].flatMap(
     (id) => get<Post>(`/posts/${id}`).attachments,
   );
-  expect(ids([...attachments, ...(thread[1]?.attachments ?? [])]).toSorted()).toEqual([
+  expect(ids([...attachments, ...(thread[1]?.attachments ?? [])]).sort()).toEqual([
     7000, 7001, 7011, 7012, 7013, 7014, 7015, 7016, 7017, 7018, 7019, 7020, 7025, 7026, 7027, 7028,
   ]);
 

@@ -20,7 +20,7 @@ export function withReaction(
     )
     .filter((entry) => entry.count > 0);
   if (wanted && !known) counts.push({ emoji, count: 1, mine: true, url: reactionPicture(world, emoji) });
-  return { counts, mine: wanted ? emoji : (counts.findLast((entry) => entry.mine)?.emoji ?? null) };
+  return { counts, mine: wanted ? emoji : (counts.filter((entry) => entry.mine).at(-1)?.emoji ?? null) };
 }
 
 /** As many people as the summary counts: the viewer where a reaction is theirs, and the neighbours in turn. */

@@ -164,7 +164,7 @@ function listEvents(world: DemoWorld, store: EventStore, query: Record<string, u
     .filter((event) => Date.parse(event.startsAt) < world.startedAt === past)
     .filter((event) => !group || event.groups.some(({ id, slug }) => slug === group || String(id) === group))
     .filter((event) => query.attending !== "me" || isMine(event))
-    .toSorted((a, b) => (past ? -1 : 1) * a.startsAt.localeCompare(b.startsAt));
+    .sort((a, b) => (past ? -1 : 1) * a.startsAt.localeCompare(b.startsAt));
 }
 
 function isMine({ myRsvp, createdBy }: EventRecord): boolean {

@@ -150,11 +150,7 @@ test("a wipe leaves nothing but the user's own choices, even when a file can't b
   stop();
   forgetEverything();
 
-  expect(listCacheFiles().toSorted()).toEqual([
-    "kavro-dm-messages-1.json",
-    "kavro-me.json",
-    "kavro-news-7.json",
-  ]);
+  expect(listCacheFiles().sort()).toEqual(["kavro-dm-messages-1.json", "kavro-me.json", "kavro-news-7.json"]);
   await Promise.all([expect(late).rejects.toThrow("Cancelled"), jest.advanceTimersByTimeAsync(60_000)]);
   expect(queryClient.getQueryCache().getAll()).toEqual([]);
   expect(readStored("query-cache")).toBeNull();

@@ -40,6 +40,6 @@ export function leanSelection(entries: CacheEntry[]): CacheEntry[] {
 function newest(entries: CacheEntry[], is: (key: QueryKey) => boolean, count: number): CacheEntry[] {
   return entries
     .filter(({ key }) => is(key))
-    .toSorted((a, b) => b.at - a.at)
+    .sort((a, b) => b.at - a.at)
     .slice(0, count);
 }

@@ -4,7 +4,7 @@
  */
 export function withCaptureMarks<Catalog>(catalog: Catalog): Catalog;
 export function withCaptureMarks(catalog: { da: Texts } & Record<string, Texts>): unknown {
-  const keys = Object.keys(catalog.da).toSorted();
+  const keys = Object.keys(catalog.da).sort();
   const catalogMark = WORD_JOINER + digits(fnv1a(keys.join("\n")), 16);
 
   const marked = (texts: Texts) => {

@@ -71,7 +71,7 @@ export function pickLocale(header?: string | null): Locale {
       };
     })
     .filter(({ language, weight }) => language && language !== "*" && weight > 0)
-    .toSorted((a, b) => b.weight - a.weight);
+    .sort((a, b) => b.weight - a.weight);
   if (wanted.length === 0) return DEFAULT_LOCALE;
   return wanted.map(({ language }) => language).find(isLocale) ?? "en";
 }

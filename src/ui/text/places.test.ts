@@ -8,7 +8,7 @@ const between = (first: number, last: number) =>
   postcodes.filter((code) => code >= first && code <= last).length;
 
 test("the table is whole and in order", () => {
-  expect([...PLACES.keys()]).toEqual([...PLACES.keys()].toSorted());
+  expect([...PLACES.keys()]).toEqual([...PLACES.keys()].sort());
   expect([...PLACES.values()].filter(({ type }) => type === "kommune")).toHaveLength(99);
   expect([between(1050, 1473), between(1550, 1799), between(1800, 1913)]).toEqual([232, 150, 69]);
   expect([between(6000, 6999), between(7000, 7999)]).toEqual([88, 66]);

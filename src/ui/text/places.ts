@@ -39,7 +39,7 @@ let ordered: readonly PlaceEntry[] | undefined;
 function placesInOrder(): readonly PlaceEntry[] {
   if (ordered) return ordered;
   const danish = new Intl.Collator("da");
-  ordered = [...PLACES.values()].toSorted((a, b) => {
+  ordered = [...PLACES.values()].sort((a, b) => {
     if (a.type !== b.type) return PLACE_TYPE_ORDER[a.type] - PLACE_TYPE_ORDER[b.type];
     // Hundreds of postcodes share a name.
     return a.navn === b.navn ? 0 : danish.compare(a.navn, b.navn);

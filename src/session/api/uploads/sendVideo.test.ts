@@ -82,7 +82,7 @@ it("sends a video whole although its connection breaks three times", async () =>
   ]);
   // Each pass went further than the one before, so the count of failures begins anew.
   expect(waits()).toEqual([1000, 1000, 1000]);
-  expect(progress).toEqual(progress.toSorted((a, b) => a - b));
+  expect(progress).toEqual([...progress].sort((a, b) => a - b));
   expect(progress.at(-1)).toBe(1);
   const metadata = `filetype ${btoa(video.type)},title ${Buffer.from(video.name).toString("base64")}`;
   expect(server.headers[0]).toMatchObject({
@@ -178,7 +178,7 @@ it("sends an HDR video as it is when the server finds its copy too large", async
   );
   expect(answer.status).toBe(422);
   expect(names).toEqual(["fællesspisning.mp4", "fællesspisning.mov"]);
-  expect(progress).toEqual(progress.toSorted((a, b) => a - b));
+  expect(progress).toEqual([...progress].sort((a, b) => a - b));
   expect(() => readFileSync(copy)).toThrow("ENOENT");
 });
 
