@@ -1,4 +1,5 @@
 import { resolve } from "node:path";
+import { openAddress } from "./openAddress";
 import { startLocalServer } from "./startLocalServer";
 
 async function main() {
@@ -17,6 +18,7 @@ async function main() {
     E-mail:        ${account?.email}
     Adgangskode:   ${account?.password}
   `);
+  openAddress(server.clientUrl);
 }
 
 void main();

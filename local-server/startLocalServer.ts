@@ -1,4 +1,4 @@
-import type { IncomingMessage, ServerResponse } from "node:http";
+import type { IncomingMessage, Server, ServerResponse } from "node:http";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { samplePicture } from "@/demo/pictures/samplePicture";
@@ -19,7 +19,7 @@ const API = "/api/v1";
 export interface LocalServerOptions {
   /** The folder of the exported browser client, or the address of a development server that builds it. */
   client: string;
-  /** 0 takes any free port. */
+  /** 0 takes any free port, and so does a port that something else holds. */
   port?: number;
   /** Gets what the real server would send by e-mail. */
   deliver?: Mailbox;
@@ -50,7 +50,7 @@ export async function startLocalServer({ client, port = 0, deliver = () => {} }:
       else response.destroy();
     });
   });
-  await new Promise<void>((listening) => server.listen(port, "127.0.0.1", listening));
+  await listen(server, port);
   const url = `http://localhost:${(server.address() as AddressInfo).port}`;
   const broker = await startBroker();
   const uploads = new Uploads(url);
@@ -146,6 +146,17 @@ export async function startLocalServer({ client, port = 0, deliver = () => {} }:
       uploads.close();
     },
   };
+}
+
+function listen(server: Server, port: number): Promise<void> {
+  return new Promise((listening, failed) => {
+    server.once("error", (error: NodeJS.ErrnoException) => {
+      if (error.code !== "EADDRINUSE") failed(error);
+      else server.listen(0, "127.0.0.1");
+    });
+    server.once("listening", listening);
+    server.listen(port, "127.0.0.1");
+  });
 }
 
 export type LocalServer = Awaited<ReturnType<typeof startLocalServer>>;
