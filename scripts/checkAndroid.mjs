@@ -1,7 +1,7 @@
 import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { root, run } from "./run.mjs";
+import { root, runTool } from "./run.mjs";
 
 /** What the app asks the phone for. A package that adds to this list makes the check fail, so that it is a choice. */
 const PERMISSIONS = [
@@ -29,7 +29,9 @@ function manifestFaults(manifest) {
 
 const folder = mkdtempSync(join(tmpdir(), "kavro-android-"));
 try {
-  run("npx", ["expo", "export", "--platform", "android", "--output-dir", join(folder, "bundle")]);
+  runTool("expo", ["export", "--platform", "android", "--output-dir", join(folder, "bundle")], {
+    title: "Building the Android bundle …",
+  });
 
   // The command rewrites package.json, so it gets a copy of what it reads.
   const project = join(folder, "project");
@@ -37,7 +39,10 @@ try {
     cpSync(join(root, name), join(project, name), { recursive: true });
   }
   symlinkSync(join(root, "node_modules"), join(project, "node_modules"));
-  run("npx", ["expo", "prebuild", "--platform", "android", "--no-install"], {}, project);
+  runTool("expo", ["prebuild", "--platform", "android", "--no-install"], {
+    title: "Making the Android project …",
+    cwd: project,
+  });
 
   const manifest = readFileSync(join(project, "android/app/src/main/AndroidManifest.xml"), "utf8");
   const faults = manifestFaults(manifest);

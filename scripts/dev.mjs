@@ -19,9 +19,13 @@ const children = [
   spawn(`${root}node_modules/.bin/${tool}`, args, { cwd: root, env, stdio: "inherit" }),
 );
 
+function stop() {
+  for (const child of children) child.kill();
+}
+for (const signal of ["SIGINT", "SIGTERM"]) process.on(signal, stop);
 for (const child of children) {
   child.on("exit", (status) => {
-    for (const other of children) other.kill();
+    stop();
     process.exitCode = status ?? 0;
   });
 }

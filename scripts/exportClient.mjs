@@ -32,8 +32,11 @@ export function exportBrowserClient() {
   const made = existsSync(start) ? statSync(start).mtimeMs : 0;
   if (made > Math.max(...SOURCES.map((source) => newest(root + source)))) return;
   runTool("expo", ["export", "--platform", "web", "--output-dir", clientFolder], {
-    KAVRO_BASE_PATH: "/app",
-    // The local server has a stand-in for the identity broker under this name.
-    KAVRO_BROKER_DOMAINS: "broker.localhost",
+    title: "Building the client …",
+    extraEnv: {
+      KAVRO_BASE_PATH: "/app",
+      // The local server has a stand-in for the identity broker under this name.
+      KAVRO_BROKER_DOMAINS: "broker.localhost",
+    },
   });
 }

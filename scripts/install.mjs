@@ -6,5 +6,5 @@ export function installPackages() {
   const installed = `${root}node_modules/.package-lock.json`;
   const upToDate =
     existsSync(installed) && statSync(installed).mtimeMs >= statSync(`${root}package-lock.json`).mtimeMs;
-  if (!upToDate) run("npm", ["ci"]);
+  if (!upToDate) run("npm", ["ci"], { title: "Installing packages …" });
 }

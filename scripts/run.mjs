@@ -6,16 +6,27 @@ export const root = fileURLToPath(new URL("..", import.meta.url));
 // Expo's commands work without a network, and ask nothing.
 const env = { ...process.env, EXPO_NO_TELEMETRY: "1", EXPO_OFFLINE: "1", CI: "1" };
 
-/** Runs a command in the project's folder and ends this process when it fails. */
-export function run(command, args, extraEnv = {}, cwd = root) {
-  const { status, error } = spawnSync(command, args, { cwd, stdio: "inherit", env: { ...env, ...extraEnv } });
-  if (error) console.error(error.message);
-  if (status !== 0) process.exit(status ?? 1);
+/**
+ * Runs a command in the project's folder and ends this process when it fails. With `title`, that is all it says unless
+ * it fails.
+ */
+export function run(command, args, { title, extraEnv = {}, cwd = root } = {}) {
+  if (title) console.log(title);
+  const { status, error, stdout, stderr } = spawnSync(command, args, {
+    cwd,
+    stdio: title ? "pipe" : "inherit",
+    encoding: "utf8",
+    maxBuffer: 64 * 1024 * 1024,
+    env: { ...env, ...extraEnv },
+  });
+  if (status === 0) return;
+  console.error(stdout ?? "", stderr ?? "", error?.message ?? "");
+  process.exit(status ?? 1);
 }
 
 /** Runs a program of the project's packages. */
-export function runTool(name, args, extraEnv) {
-  run(`${root}node_modules/.bin/${name}`, args, extraEnv);
+export function runTool(name, args, options) {
+  run(`${root}node_modules/.bin/${name}`, args, options);
 }
 
 /** Runs commands side by side. Each one's output comes in one piece; one failure ends this process at the end. */

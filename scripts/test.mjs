@@ -13,4 +13,4 @@ await runTogether([
   ["Unit tests", "jest", "--silent"],
 ]);
 exportBrowserClient();
-runTool("playwright", ["test"], { CHROMIUM: browser });
+runTool("playwright", ["test"], { extraEnv: { CHROMIUM: browser } });
