@@ -3,12 +3,15 @@ import { Pressable, ScrollView, View } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { overrideColourScheme } from "@/platform/colourScheme";
-import { useAppFonts } from "@/ui/fonts";
+import { FollowReducedMotion } from "@/ui/FollowReducedMotion";
+import { addFonts } from "@/ui/fonts";
 import { LookProvider, setLookChoice, TEXT_SIZES, type TextSize } from "@/ui/look";
 import { Text } from "@/ui/Text";
 import { LOCALES, LocaleProvider, type Locale } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { pages, type DevPage } from "./pages";
+
+addFonts();
 
 const PALETTES = ["light", "dark", "light-contrast", "dark-contrast"] as const;
 
@@ -55,7 +58,6 @@ function openSettings(): Settings {
 }
 
 export function DevPages() {
-  const fontsReady = useAppFonts();
   const [settings, setSettings] = useState(openSettings);
   const change = (changed: Partial<Settings>) => {
     const next = { ...settings, ...changed };
@@ -69,11 +71,11 @@ export function DevPages() {
     );
     globalThis.history.replaceState(null, "", `?${query}`);
   };
-  if (!fontsReady) return null;
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <SafeAreaProvider>
         <LookProvider>
+          <FollowReducedMotion />
           <LocaleProvider locale={settings.locale}>
             {settings.bar && <SettingsBar settings={settings} change={change} />}
             <ShownPage name={settings.page} />

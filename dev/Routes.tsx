@@ -11,5 +11,5 @@ export function Routes({ screens }: { screens: Record<string, ComponentType> }) 
     keys: () => Object.keys(files),
     resolve: (file: string) => file,
   });
-  return <ExpoRoot context={context} location="/" />;
+  return <ExpoRoot context={context} location={`/${globalThis.location.search}`} />;
 }

@@ -48,4 +48,14 @@ export function shown(page: Page, text: string | RegExp) {
   return page.locator("#root").getByText(text);
 }
 
+/** Hands the app a link, as the phone does. */
+export async function openLink(page: Page, link: string): Promise<void> {
+  await page.evaluate((detail) => window.dispatchEvent(new CustomEvent("kavro:link", { detail })), link);
+}
+
+/** By the button in the header. */
+export async function stepBack(page: Page): Promise<void> {
+  await page.getByRole("button", { name: "Tilbage" }).click();
+}
+
 export { expect };

@@ -9,12 +9,14 @@ test("signs in with the code from the e-mail, after a wrong one", async ({ page,
   await page.getByRole("textbox", { name: "E-mail" }).fill(` ${account?.email} `);
   await page.getByRole("button", { name: "Log ind uden adgangskode" }).click();
   await expect(shown(page, /har vi sendt et link til/)).toBeVisible();
+  await expect(page.getByRole("heading", { name: "Tjek din mail" })).toBeFocused();
 
   await page.getByRole("button", { name: /^Log ind med engangskoden/ }).click();
   const code = page.getByRole("textbox", { name: "Eller skriv koden fra mailen" });
   await code.fill("000");
   await code.press("Enter");
   await expect(shown(page, /^Koden er forkert eller udløbet/)).toBeVisible();
+  await expect(code).toBeFocused();
 
   await code.fill(mails[0]?.code ?? "");
   await page.getByRole("button", { name: "Log ind", exact: true }).click();
@@ -90,4 +92,22 @@ test("signing out leaves no trace for the next account", async ({ page, server, 
   await expect(dock(page)).toBeVisible();
   await expect.poll(async () => (await traces()).stored).toContain(second.email);
   expect((await traces()).stored).not.toContain(first.email);
+});
+
+test("a browser has one user: its tabs follow each other out and in", async ({ page, server, signIn }) => {
+  await signIn();
+  const other = await page.context().newPage();
+  await other.goto(server.clientUrl);
+  await expect(dock(other)).toBeVisible();
+
+  await page.goto(`${server.clientUrl}/indstillinger`);
+  await page.frameLocator("iframe >> visible=true").getByRole("button", { name: "Log ud" }).click();
+  await expect(shown(other, "Velkommen tilbage")).toBeVisible();
+
+  const second = server.accounts.accounts[1];
+  if (!second) throw new Error("Two accounts are needed");
+  await fillSignIn(page, second.email, second.password);
+  await expect(dock(other)).toBeVisible();
+  await page.reload();
+  await expect(dock(page)).toBeVisible();
 });

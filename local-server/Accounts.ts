@@ -16,6 +16,7 @@ export interface Account {
 /** The settings that a new account begins with. */
 const SETTINGS: Partial<Me> = {
   welcome: false,
+  experiments: ["news"],
   hasPassword: true,
   dmSharedGroupsOnly: false,
   locale: "da",
@@ -57,6 +58,18 @@ export class Accounts {
 
   signOut(token: string): void {
     this.sessions.delete(token);
+  }
+
+  signOutElsewhere(account: Account, kept: string | null): void {
+    for (const [token, owner] of this.sessions) {
+      if (owner === account && token !== kept) this.sessions.delete(token);
+    }
+  }
+
+  /** Until the server starts again. */
+  remove(account: Account): void {
+    this.signOutElsewhere(account, null);
+    this.accounts.splice(this.accounts.indexOf(account), 1);
   }
 
   /** Ends every session, as a server does after a break-in. */

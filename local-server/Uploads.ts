@@ -1,4 +1,4 @@
-import { createReadStream, createWriteStream, mkdtempSync, rmSync, statSync } from "node:fs";
+import { createWriteStream, mkdtempSync, rmSync, statSync } from "node:fs";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -7,6 +7,7 @@ import busboy from "busboy";
 import type { LocalFile, Upload } from "@/session/api/records";
 import type { Answer } from "./answers";
 import { data, refusal } from "./answers";
+import { sendFile } from "./sendFile";
 
 interface StoredFile {
   path: string;
@@ -32,25 +33,28 @@ export class Uploads {
 
   /** `POST /uploads`: one file, and a text field that says where it belongs. */
   async fromForm(request: IncomingMessage): Promise<Answer> {
-    let file: StoredFile | null = null;
-    let scope: unknown = null;
+    const parts: { file?: StoredFile; scope?: unknown } = {};
     const written: Promise<void>[] = [];
     const form = busboy({ headers: request.headers, defParamCharset: "utf8" });
     form.on("field", (name, value) => {
-      if (name === "scope") scope = JSON.parse(value);
+      if (name === "scope") parts.scope = JSON.parse(value);
     });
     form.on("file", (_name, stream, { filename, mimeType }) => {
-      file = this.newFile(filename ?? "fil", mimeType);
-      const { path } = file;
-      written.push(pipeline(stream, createWriteStream(path)));
+      parts.file = this.newFile(filename ?? "fil", mimeType);
+      written.push(pipeline(stream, createWriteStream(parts.file.path)));
     });
-    await pipeline(request, form);
-    await Promise.all(written);
-    const stored = file as StoredFile | null;
-    if (!stored) return refusal(422, "validationFailed", "Der kom ingen fil.");
-    stored.scope = scope;
-    stored.upload.filesize = statSync(stored.path).size;
-    return data(stored.upload, 201);
+    try {
+      await pipeline(request, form);
+    } finally {
+      // A broken connection breaks off the file as well.
+      await Promise.allSettled(written);
+    }
+    const { file, scope } = parts;
+    if (!file) return refusal(422, "validationFailed", "Der kom ingen fil.");
+    file.scope = scope;
+    file.upload.filesize = sizeOf(file.path);
+    this.keep(file);
+    return data(file.upload, 201);
   }
 
   /** `POST /uploads/video`: announces a video and tells where its bytes go. */
@@ -61,6 +65,7 @@ export class Uploads {
     file.scope = body.scope;
     file.upload.filesize = size;
     file.upload.status = "processing";
+    this.keep(file);
     const key = String(file.upload.id);
     this.resumable.set(key, { file, size });
     const tus = {
@@ -94,18 +99,15 @@ export class Uploads {
     if (request.method !== "PATCH") return answer(405);
     if (Number(request.headers["upload-offset"]) !== offset) return answer(409);
     // What arrives before a broken connection stays, as the protocol wants: the client goes on from there.
-    const sink = createWriteStream(upload.file.path, { flags: "a" });
-    for await (const piece of request) sink.write(piece);
-    await new Promise<void>((written) => sink.end(written));
+    await pipeline(request, createWriteStream(upload.file.path, { flags: "a" }));
     answer(204, { "Upload-Offset": String(sizeOf(upload.file.path)) });
   }
 
   /** `GET /media/uploads/<id>/<name>`. */
-  send(path: string, response: ServerResponse): boolean {
+  send(request: IncomingMessage, response: ServerResponse, path: string): boolean {
     const file = this.files.get(Number(/^\/media\/uploads\/(\d+)\//.exec(path)?.[1]));
     if (!file) return false;
-    response.writeHead(200, { "content-type": file.upload.contentType });
-    createReadStream(file.path).pipe(response);
+    sendFile(request, response, file.path, { "content-type": file.upload.contentType });
     return true;
   }
 
@@ -126,10 +128,13 @@ export class Uploads {
       status: "ready",
       url,
     };
-    const file = { path: join(this.folder, String(id)), upload, scope: null };
+    return { path: join(this.folder, String(id)), upload, scope: null };
+  }
+
+  private keep(file: StoredFile): void {
+    const { id, url, filename, contentType } = file.upload;
     this.files.set(id, file);
-    this.asLocalFiles.set(id, { uri: url, name: filename, type: contentType });
-    return file;
+    this.asLocalFiles.set(id, { uri: url ?? "", name: filename, type: contentType });
   }
 }
 

@@ -7,8 +7,8 @@ export async function startBroker() {
   const server = createServer((request, response) => {
     const { pathname, searchParams } = new URL(request.url ?? "/", "http://broker.localhost");
     const page = brokerPage(pathname, searchParams);
-    response.writeHead(page?.status ?? 404, { "content-type": "text/html; charset=utf-8" });
-    response.end(page?.html ?? "Ikke fundet");
+    response.writeHead(page ? 200 : 404, { "content-type": "text/html; charset=utf-8" });
+    response.end(page?.markup ?? "Ikke fundet");
   });
   await new Promise<void>((listening) => server.listen(0, "127.0.0.1", listening));
   return {

@@ -1,14 +1,18 @@
+import { existsSync } from "node:fs";
 import type { IncomingMessage, Server, ServerResponse } from "node:http";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
+import { extname } from "node:path";
 import { samplePicture } from "@/demo/pictures/samplePicture";
+import { AccountRoutes } from "./AccountRoutes";
 import { Accounts } from "./Accounts";
 import type { Answer } from "./answers";
 import { jsonBody, refusal, sendJson } from "./answers";
-import { CLIENT_PATH, sendClientFile } from "./clientFiles";
+import { CLIENT_PATH, CONTENT_TYPES, sendClientFile } from "./clientFiles";
 import { Faults } from "./Faults";
 import { liveClient } from "./liveClient";
 import { pageFor } from "./pages/pageFor";
+import { sendFile } from "./sendFile";
 import type { Mailbox } from "./sessionRoutes";
 import { SessionRoutes } from "./sessionRoutes";
 import { startBroker } from "./startBroker";
@@ -45,6 +49,8 @@ export async function startLocalServer({ client, port = 0, deliver = () => {} }:
 
   const server = createServer((request, response) => {
     handle(request, response).catch((error: unknown) => {
+      // A broken connection is no fault of the server's.
+      if (response.destroyed) return;
       console.error(error);
       if (!response.headersSent) sendJson(response, refusal(500, "internal", "Noget gik galt."));
       else response.destroy();
@@ -56,6 +62,7 @@ export async function startLocalServer({ client, port = 0, deliver = () => {} }:
   const uploads = new Uploads(url);
   const accounts = new Accounts(url, uploads.asLocalFiles);
   const sessions = new SessionRoutes(accounts, broker.origin, deliver);
+  const ownAccount = new AccountRoutes(accounts, deliver);
 
   const live = client.startsWith("http:") ? liveClient(client, server) : null;
 
@@ -64,10 +71,10 @@ export async function startLocalServer({ client, port = 0, deliver = () => {} }:
     const { pathname, searchParams } = new URL(request.url ?? "/", url);
     if (pathname.startsWith(`${API}/`)) return answerInterface(request, response, pathname, searchParams);
     if (pathname.startsWith("/tus/")) return uploads.tus(request, response);
-    if (pathname.startsWith("/media/")) return sendMedia(pathname, response);
+    if (pathname.startsWith("/media/")) return sendMedia(request, response, pathname);
     if (live?.takes(request)) return live.send(request, response);
     if (pathname === CLIENT_PATH || pathname.startsWith(`${CLIENT_PATH}/`)) {
-      return sendClientFile(client, pathname, response);
+      return sendClientFile(client, pathname, request, response);
     }
     sendPage(request, response, pathname, searchParams);
   }
@@ -95,7 +102,11 @@ export async function startLocalServer({ client, port = 0, deliver = () => {} }:
       if (!account) return refusal(401, "unauthenticated", "Du er logget ud.");
       if (inForm) return uploads.fromForm(request);
       if (method === "POST" && path === "/uploads/video") return uploads.announceVideo(known.body);
-      return sessions.signedIn(known, account) ?? account.demo.handle({ method, path, query, body });
+      return (
+        sessions.signedIn(known, account) ??
+        ownAccount.answer(known, account) ??
+        account.demo.handle({ method, path, query, body })
+      );
     };
 
     // A request that is sent again with its key gets the first answer, and nothing is done twice.
@@ -107,8 +118,11 @@ export async function startLocalServer({ client, port = 0, deliver = () => {} }:
     sendJson(response, await first);
   }
 
-  function sendMedia(path: string, response: ServerResponse): void {
-    if (uploads.send(path, response)) return;
+  function sendMedia(request: IncomingMessage, response: ServerResponse, path: string): void {
+    if (uploads.send(request, response, path)) return;
+    const file = `public${path}`;
+    const type = CONTENT_TYPES[extname(file)];
+    if (type && existsSync(file)) return sendFile(request, response, file, { "content-type": type });
     const sample = /^\/media\/(?:.*\/)?([^/]+)-(\d+)x(\d+)\.svg$/.exec(path);
     if (!sample?.[1]) return void response.writeHead(404).end();
     response.writeHead(200, { "content-type": "image/svg+xml", "cache-control": "max-age=3600" });
@@ -122,14 +136,14 @@ export async function startLocalServer({ client, port = 0, deliver = () => {} }:
     query: URLSearchParams,
   ): void {
     const account = accounts.byToken(tokenOf(request));
-    const page = pageFor(pathname, {
-      signedIn: account !== null,
-      userName: account?.me.name ?? null,
+    const { status, headers, text } = pageFor(pathname, {
+      account,
       query,
       brokerOrigin: broker.origin,
+      fromOtherSite: request.headers["sec-fetch-site"] === "cross-site",
     });
-    response.writeHead(page?.status ?? 404, { "content-type": "text/html; charset=utf-8", ...page?.headers });
-    response.end(page?.html ?? "Ikke fundet");
+    response.writeHead(status, { "content-type": "text/html; charset=utf-8", ...headers });
+    response.end(text);
   }
 
   return {

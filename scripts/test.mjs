@@ -5,6 +5,7 @@ import { runTogether, runTool } from "./run.mjs";
 
 installPackages();
 const browser = needBrowser();
+runTool("expo", ["customize", "tsconfig.json"], { title: "Writing the routes' types …" });
 await runTogether([
   ["Types", "tsc", "--noEmit"],
   ["Lint", "oxlint", "--deny-warnings"],

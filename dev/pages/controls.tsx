@@ -1,6 +1,6 @@
-import { useState, type ReactNode } from "react";
+import { Fragment, useState, type ReactNode } from "react";
 import { View } from "react-native";
-import { Avatar, GroupAvatar } from "@/ui/Avatar";
+import { Avatar, AvatarImage, GroupAvatar } from "@/ui/Avatar";
 import { Button } from "@/ui/controls/Button";
 import { Chip, type ChipTone } from "@/ui/controls/Chip";
 import { GradientButton } from "@/ui/controls/GradientButton";
@@ -17,6 +17,7 @@ import { FeedbackIcon } from "@/ui/icons/FeedbackIcon";
 import { Ionicons, type IoniconName } from "@/ui/icons/Ionicons";
 import { LockOpenIcon } from "@/ui/icons/LockOpenIcon";
 import { MessagesIcon } from "@/ui/icons/MessagesIcon";
+import { PathIcon } from "@/ui/icons/PathIcon";
 import { ReplyIcon } from "@/ui/icons/ReplyIcon";
 import { SearchIcon } from "@/ui/icons/SearchIcon";
 import { SendIcon } from "@/ui/icons/SendIcon";
@@ -28,6 +29,7 @@ import { useTheme } from "@/ui/theme";
 
 export const title = "Controls";
 
+const VARIANTS = ["primary", "secondary", "outline", "destructive"] as const;
 const TONES: ChipTone[] = ["plain", "primary", "warn", "green", "danger"];
 const IONICONS: IoniconName[] = [
   ...(["chevron-back", "chevron-forward", "chevron-up", "chevron-down", "chevron-expand"] as const),
@@ -40,14 +42,9 @@ const IONICONS: IoniconName[] = [
     "pencil",
     "pencil-outline",
   ] as const),
-  ...([
-    "trash-outline",
-    "checkmark",
-    "add",
-    "person-remove-outline",
-    "stats-chart-outline",
-    "at-outline",
-  ] as const),
+  ...(["trash-outline", "checkmark", "add", "person-remove-outline", "stats-chart-outline"] as const),
+  ...(["at-outline", "attach-outline", "text-outline", "document-text-outline"] as const),
+  ...(["caret-back-outline", "caret-forward-outline"] as const),
 ];
 const FEATHER: FeatherName[] = ["calendar", "bell", "bell-off", "settings", "edit", "user-check", "lock"];
 const DRAWN = {
@@ -77,12 +74,13 @@ export function Page() {
   return (
     <View style={{ padding: 12, gap: 18 }}>
       <Group heading={`Buttons, pressed ${presses} times`}>
-        <Button label="Gem" onPress={press} />
-        <Button label="Annuller" variant="secondary" onPress={press} />
-        <Button label="Skift" variant="outline" icon="refresh" onPress={press} />
-        <Button label="Slet" variant="destructive" icon="trash-outline" onPress={press} />
-        <Button label="Travl" busy icon="add" onPress={press} />
-        <Button label="Slukket" disabled onPress={press} />
+        {VARIANTS.map((variant) => (
+          <Fragment key={variant}>
+            <Button label="Gem" variant={variant} icon="checkmark" onPress={press} />
+            <Button label="Travl" variant={variant} busy icon="checkmark" onPress={press} />
+            <Button label="Slukket" variant={variant} disabled onPress={press} />
+          </Fragment>
+        ))}
         <Button label="Venter" waiting accessibilityHint="Skriv et navn først" onPress={press} />
         <Button label="Travl og slukket" busy disabled onPress={press} />
         <Button label="Lille" size="small" icon="add" onPress={press} />
@@ -103,7 +101,13 @@ export function Page() {
       <Group heading="Gradient buttons" stretch>
         <GradientButton label="Log ind" onPress={press} />
         <GradientButton label="Logger ind" busy onPress={press} />
+        <GradientButton label="Send" icon={<SendIcon color="#fff" />} onPress={press} />
         <GradientButton label="Send" disabled icon={<SendIcon color="#fff" />} onPress={press} />
+        <GradientButton
+          label="Gå på ventelisten til et lokalområde der endnu ikke er åbent"
+          icon={<SendIcon color="#fff" />}
+          onPress={press}
+        />
       </Group>
       <Group heading="Icon buttons">
         <IconButton label="Redigér" onPress={press}>
@@ -138,6 +142,7 @@ export function Page() {
         <Switch value={on} onValueChange={setOn} accessibilityLabel="Notifikationer" />
         <Switch value={!on} onValueChange={(value) => setOn(!value)} accessibilityLabel="Lydløs" />
         <Switch value onValueChange={setOn} disabled accessibilityLabel="Slukket" />
+        <Switch value={false} onValueChange={setOn} disabled accessibilityLabel="Slukket og fra" />
         <Switch value onValueChange={setOn} disabled dimmed={false} accessibilityLabel="Låst" />
       </Group>
       <Group heading="Chips">
@@ -159,12 +164,15 @@ export function Page() {
           <Icon key={name} size={24} color={theme.primary} />
         ))}
         <EyeIcon off size={24} color={theme.primary} />
+        <PathIcon paths={["M4 12h16", "M12 4v16"]} size={24} color={theme.primary} />
       </Group>
       <Group heading="Avatars">
         <Avatar user={PERSON} size={48} />
         <Avatar user={null} size={48} />
         <GroupAvatar users={[PERSON, { ...PERSON, avatar: OTHER }, PERSON]} size={48} />
         <GroupAvatar users={[PERSON]} size={48} />
+        <AvatarImage url={`${OTHER.small}#/media/group-avatars/`} size={48} />
+        <AvatarImage url="data:image/png;base64,broken" size={48} />
       </Group>
     </View>
   );

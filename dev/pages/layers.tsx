@@ -1,5 +1,7 @@
 import { useRef, useState } from "react";
 import { View } from "react-native";
+import { Pressable } from "@/platform/Pressable";
+import { focusReader } from "@/platform/readerFocus";
 import { Button } from "@/ui/controls/Button";
 import { TextField } from "@/ui/controls/TextField";
 import { FloatingHost } from "@/ui/floating/FloatingHost";
@@ -17,6 +19,11 @@ import { ToastProvider, useToast } from "@/ui/toast";
 
 export const title = "Layers";
 
+const LONG_MENU = Array.from({ length: 18 }, (_, row) => ({
+  key: `row ${row}`,
+  label: row % 2 ? "Flyt opslaget til et andet lokalområde" : `Række ${row + 1}`,
+}));
+
 /** Sheets, menus, confirmations and toasts, each behind the button that opens it. */
 export function Page() {
   return (
@@ -33,8 +40,15 @@ export function Page() {
 }
 
 function FloatingBar() {
+  const theme = useTheme();
   const toast = useToast();
+  const opener = useRef<View>(null);
   const [open, setOpen] = useState(false);
+  const close = () => {
+    setOpen(false);
+    // The opener is out of reach until the layer has gone.
+    requestAnimationFrame(() => focusReader(opener.current));
+  };
   const bar = (
     <View style={{ position: "absolute", left: 12, top: 540 }}>
       <ReactionBar
@@ -44,17 +58,22 @@ function FloatingBar() {
         rise
         focus
         onPress={(cell) => {
-          setOpen(false);
+          close();
           toast(`Reaktion ${cell}`);
         }}
       />
     </View>
   );
   useFloating(open ? bar : null, (dismissed) => {
-    setOpen(false);
+    if (dismissed) close();
+    else setOpen(false);
     toast(dismissed ? "Lukket af brugeren" : "Lukket i forbifarten");
   });
-  return <Button label="Svævende bjælke" onPress={() => setOpen(true)} />;
+  return (
+    <Pressable ref={opener} accessibilityRole="button" onPress={() => setOpen(true)} style={{ padding: 12 }}>
+      <Text style={{ color: theme.primary }}>Svævende bjælke</Text>
+    </Pressable>
+  );
 }
 
 function Openers() {
@@ -63,11 +82,11 @@ function Openers() {
   const showActions = useActionSheet();
   const { confirm, sayFailed } = useConfirm();
   const [sheet, setSheet] = useState<"plain" | "actions" | null>(null);
-  const [target, setTarget] = useState<MenuTarget | null>(null);
+  const [target, setTarget] = useState<(MenuTarget & { long?: boolean }) | null>(null);
   const [muted, setMuted] = useState(false);
   const row = useRef<View>(null);
   const close = () => setSheet(null);
-  const openMenu = (extra: Partial<MenuTarget>) =>
+  const openMenu = (extra: Partial<MenuTarget> & { long?: boolean }) =>
     measureTarget(row.current, (measured) => setTarget({ ...measured, ...extra }));
   return (
     <View style={{ padding: 12, gap: 10, alignItems: "flex-start" }}>
@@ -111,13 +130,25 @@ function Openers() {
         onPress={() => openMenu({ reactions: { options: QUICK_REACTIONS, current: QUICK_REACTIONS[1] } })}
       />
       <Button label="Sortering" onPress={() => openMenu({ hole: false })} />
+      <Button label="Lang menu" onPress={() => openMenu({ long: true })} />
       <FloatingBar />
 
       <Sheet open={sheet === "plain"} onClose={close} onOpened={() => toast("Arket er åbnet")}>
         <SheetTitle>Omdøb samtalen</SheetTitle>
         <View style={{ paddingHorizontal: 20, gap: 12 }}>
           <TextField aria-label="Navn" autoFocus defaultValue="Naboerne" />
-          <Button label="Gem" onPress={close} />
+          <Button
+            label="Gem"
+            onPress={() => {
+              toast("Navnet er gemt");
+              close();
+            }}
+          />
+          <Button
+            label="Kassér"
+            variant="outline"
+            onPress={() => confirm("Kassér ændringen?", "Navnet bliver som før.", "Kassér", close)}
+          />
         </View>
       </Sheet>
       <ActionSheet
@@ -150,6 +181,7 @@ function Openers() {
       <ContextMenu
         target={target}
         actions={[
+          ...(target?.long ? LONG_MENU : []),
           { key: "read", label: "Markér som ulæst", icon: "mail-unread-outline" },
           { key: "mute", label: "Slå lyd fra", checked: muted },
           { key: "delete", label: "Slet", icon: "trash-outline", destructive: true },

@@ -1,7 +1,8 @@
-import { useFocusEffect, useRouter } from "expo-router";
+import { useRouter } from "expo-router";
 import { Stack } from "expo-router/stack";
-import { useState } from "react";
+import { useEffect, useState, type ReactElement, type ReactNode } from "react";
 import { FlatList, View } from "react-native";
+import { followBackKey } from "@/platform/backKey";
 import { headerEdges } from "@/platform/headerEdges";
 import { ApiError } from "@/session/api/ApiError";
 import { FeedbackBulb } from "@/ui/bulb/FeedbackBulb";
@@ -37,6 +38,8 @@ import { Loader } from "@/ui/waiting/Loader";
 import { markTap } from "@/ui/waiting/loadClock";
 import { useLoadGate } from "@/ui/waiting/useLoadGate";
 import { Routes } from "../Routes";
+
+followBackKey();
 
 export const title = "Screens";
 export const fillsScreen = true;
@@ -182,32 +185,33 @@ function Front() {
 function Group() {
   const theme = useTheme();
   const [active, setActive] = useState("opslag");
-  const [list, setList] = useState<TabListDescription | null>(null);
+  const top = (
+    <View style={{ paddingTop: 24, gap: 12 }}>
+      <Text style={[DISPLAY, { paddingHorizontal: EDGE, fontSize: 32, color: theme.text }]}>
+        Strikkeklubben
+      </Text>
+      <TabRow tabs={TABS} active={active} onPick={setActive} ground={theme.ground} />
+    </View>
+  );
   return (
     <HidingHeader popIn header={<PageHeader title="Strikkeklubben" />} height={PAGE_HEADER_H}>
-      {({ top: _top, ...scroll }) => (
-        <>
-          <TabListHost value={setList}>
-            <GroupTab key={active} name={active} />
-          </TabListHost>
-          <FlatList
-            {...scroll}
-            {...list}
-            data={list?.data}
-            renderItem={list?.renderItem}
-            keyExtractor={list?.keyExtractor ?? undefined}
-            ListHeaderComponent={
-              <View style={{ paddingTop: 24, gap: 12 }}>
-                <Text style={[DISPLAY, { paddingHorizontal: EDGE, fontSize: 32, color: theme.text }]}>
-                  Strikkeklubben
-                </Text>
-                <TabRow tabs={TABS} active={active} onPick={setActive} ground={theme.ground} />
-              </View>
-            }
-          />
-        </>
-      )}
+      <GroupList top={top}>
+        <GroupTab key={active} name={active} />
+      </GroupList>
     </HidingHeader>
+  );
+}
+
+/** A component of its own, so that the list it receives doesn't draw the tab anew. */
+function GroupList({ top, children }: { top: ReactElement; children: ReactNode }) {
+  const { top: _top, ...scroll } = useHidingScroll();
+  const [list, setList] = useState<TabListDescription | null>(null);
+  return (
+    <>
+      <TabListHost value={setList}>{children}</TabListHost>
+      {/* Not before the list is there: one that gets its refresh control later is built twice, and scrolls heavily. */}
+      {list && <FlatList {...scroll} {...list} ListHeaderComponent={top} />}
+    </>
   );
 }
 
@@ -249,22 +253,16 @@ function Waiting() {
 
 function useLoading() {
   const [state, setState] = useState<"loading" | "loaded" | "failed">("loading");
-  const [run, setRun] = useState(0);
-  useFocusEffect(() => {
-    let current = true;
+  useEffect(() => {
+    if (state !== "loading") return;
     load().then(
-      () => current && setState("loaded"),
-      () => current && setState("failed"),
+      () => setState("loaded"),
+      () => setState("failed"),
     );
-    return () => {
-      current = false;
-      void run;
-    };
-  });
+  }, [state]);
   const reload = () => {
     markTap();
     setState("loading");
-    setRun(run + 1);
   };
   return { state, reload };
 }
@@ -353,15 +351,14 @@ function Form() {
   const dirty = name !== stored;
   const save = async () => {
     setSaving(true);
-    try {
-      await load();
-      setStored(name);
-      close();
-    } catch {
-      toast("Ændringen blev ikke gemt");
-    } finally {
-      setSaving(false);
-    }
+    const saved = await load().then(
+      () => true,
+      () => false,
+    );
+    setSaving(false);
+    if (!saved) return toast("Ændringen blev ikke gemt");
+    setStored(name);
+    close();
   };
   const { close } = useSaveHeader({ dirty, valid: name !== "", saving, onSave: save });
   return (

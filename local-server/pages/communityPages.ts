@@ -1,42 +1,103 @@
-import { links, page, plain, view, type Page } from "./layout";
+import type { NotificationRow, PersonalInviteLink, Profile } from "@/account/records";
+import type { EventRecord } from "@/events/records";
+import type { Group, GroupDocument, GroupMemberRow } from "@/groups/records";
+import type { Conversation, Message } from "@/messages/records";
+import type { Comment, FeedEntry, NewsItem, NewsSource, Post } from "@/posts/records";
+import type { Me } from "@/session/records";
+import { commentCard, eventCard, groupCard, messageList, postCard, profileCard } from "./cards";
+import { html, type Html } from "./html";
+import { links, note, tabs, type Content } from "./layout";
+import {
+  conversationRow,
+  conversationTitle,
+  eventRow,
+  groupRow,
+  memberRow,
+  notificationRow,
+  rows,
+} from "./rows";
+import { moment } from "./times";
 
-type Places = (string | undefined)[];
-type Builder = (places: Places, query: URLSearchParams) => { title: string; body: string };
-
-const GROUP_TABS = [
-  ["", "Opslag"],
-  ["/om", "Om"],
-  ["/begivenheder", "Begivenheder"],
-  ["/medlemmer", "Medlemmer"],
-  ["/undergrupper", "Undergrupper"],
-] as const;
-
-function groupPage([, slug = "", tab = ""]: Places): ReturnType<Builder> {
-  const tabs = GROUP_TABS.map(([path, label]) => `<a href="/grupper/${slug}${path}">${label}</a>`).join("");
-  const content: Partial<Record<string, string>> = {
-    "": view("posts", `/groups/${slug}/posts`),
-    "/begivenheder": view("events", `/events?group=${slug}`),
-    "/medlemmer": view("members", `/groups/${slug}/members?status=active&limit=50`),
-    "/undergrupper": view("groups", `/groups?parent=${slug}&limit=50`),
-  };
-  return {
-    title: "Gruppe",
-    body: `${view("group", `/groups/${slug}`)}<p class="tabs">${tabs}</p>${content[tab] ?? ""}`,
-  };
+export interface Community {
+  me: Me;
+  query: URLSearchParams;
+  /** A record of the interface, as the user sees it. Each path has one type of record, which the caller names. */
+  read: <Data>(path: string, query?: Record<string, string>) => Data | null;
 }
 
-const thread = (id = ""): ReturnType<Builder> => ({
-  title: "Opslag",
-  body: view("post", `/posts/${id}`) + view("comments", `/posts/${id}/comments?depth=all&limit=100`),
-});
+/** Null when the page's record doesn't exist. */
+type Builder = (community: Community, ...places: string[]) => Content | null;
 
-const SETTINGS = [
+const posts = (found: readonly Post[] | null): Html[] =>
+  found?.length ? found.map((post) => postCard(post)) : [note("Ingen opslag endnu.")];
+
+const thread: Builder = ({ read }, id) => {
+  const post = read<Post>(`/posts/${id}`);
+  if (!post) return null;
+  const comments = read<Comment[]>(`/posts/${id}/comments`, { depth: "all" }) ?? [];
+  return { title: "Opslag", body: [postCard(post, { alone: true }), ...comments.map(commentCard)] };
+};
+
+const groupPage: Builder = ({ read }, slug = "", tab = "") => {
+  const group = read<Group>(`/groups/${slug}`);
+  if (!group) return null;
+  const inTab = () => {
+    switch (tab) {
+      case "":
+        return posts(read<Post[]>(`/groups/${slug}/posts`));
+      case "/begivenheder":
+        return rows(read<EventRecord[]>("/events", { group: slug }), eventRow, "Ingen begivenheder.");
+      case "/medlemmer":
+        return rows(read<GroupMemberRow[]>(`/groups/${slug}/members`), memberRow, "Ingen medlemmer.");
+      case "/dokumenter":
+        return rows(
+          read<GroupDocument[]>(`/groups/${slug}/documents`),
+          ({ url, title, filename }) => ({ href: url, title, under: filename }),
+          "Ingen dokumenter.",
+        );
+      case "/undergrupper":
+        return rows(read<Group[]>("/groups", { parent: slug }), groupRow, "Ingen undergrupper.");
+      default:
+        return [];
+    }
+  };
+  const path = `/grupper/${slug}`;
+  const pages = {
+    [path]: "Opslag",
+    [`${path}/om`]: "Om",
+    [`${path}/begivenheder`]: "Begivenheder",
+    [`${path}/medlemmer`]: "Medlemmer",
+    [`${path}/dokumenter`]: "Dokumenter",
+    [`${path}/undergrupper`]: "Undergrupper",
+  };
+  return { title: group.name, body: html`${groupCard(group)}${tabs(pages, path + tab)}${inTab()}` };
+};
+
+const FEED_TABS = { "/feed": "Opslag", "/feed/nyheder": "Nyheder" };
+
+const news: Builder = ({ read }) => {
+  const sources = read<NewsSource[]>("/news/sources") ?? [];
+  const items = read<NewsItem[]>("/news", { sources: sources.map(({ id }) => id).join(",") });
+  const row = ({ url, title, imageUrl, sourceId, publishedAt }: NewsItem) => {
+    const source = sources.find(({ id }) => id === sourceId);
+    return {
+      href: url,
+      title,
+      under: `${source?.name} · ${moment(publishedAt)}`,
+      picture: imageUrl ?? source?.iconUrl ?? null,
+      square: true,
+    };
+  };
+  return { title: "Feed", body: [tabs(FEED_TABS, "/feed/nyheder"), rows(items, row, "Ingen nyheder.")] };
+};
+
+const SETTINGS = links([
   ["/indstillinger/konto", "Konto"],
   ["/indstillinger/notifikationer", "Notifikationer"],
   ["/indstillinger/privatliv", "Privatliv"],
   ["/indstillinger/udseende", "Udseende"],
   ["/indstillinger/verificering", "Verificering"],
-] as const;
+]);
 
 const PROFILE_LINKS = links([
   ["/indstillinger", "Indstillinger"],
@@ -46,89 +107,178 @@ const PROFILE_LINKS = links([
   ["/proev", "Prøvesider"],
 ]);
 
-const SIGN_OUT = `<button class="plain" onclick="fetch('/api/v1/sessions/current', { method: 'DELETE' })">Log ud</button>`;
+const SIGN_OUT = html`<button class="plain" onclick="fetch('/api/v1/sessions/current', { method: 'DELETE' })">
+  Log ud
+</button>`;
+
+const profile: Builder = ({ read, me }, id = String(me.id)) => {
+  const found = read<Profile>(`/users/${id}`);
+  return (
+    found && {
+      title: found.name ?? "Profil",
+      body: [profileCard(found), rows(found.groups, groupRow, "Ingen fælles grupper.")],
+    }
+  );
+};
+
+const ownProfile: Builder = (community) => {
+  const page = profile(community);
+  return page && { ...page, body: html`${page.body}${PROFILE_LINKS}${SIGN_OUT}` };
+};
+
+const TO_THE_END = html`<script>
+  addEventListener("load", () => scrollTo(0, document.body.scrollHeight));
+</script>`;
+
+const form = (label: string): Html =>
+  html`<form class="card" action="/proev/tak">
+    <label>${label}<input name="navn" required /></label><button>Gem</button>
+  </form>`;
 
 /** The pages of the community, over the records of the interface. The first pattern that matches counts. */
 const PAGES: [RegExp, Builder][] = [
-  [/^\/feed$/, () => ({ title: "Feed", body: view("feed", "/feed") })],
-  [/^\/feed\/nyheder$/, () => ({ title: "Nyheder", body: view("news", "/news/sources?limit=100") })],
+  [
+    /^\/feed$/,
+    ({ read }) => ({
+      title: "Feed",
+      body: [tabs(FEED_TABS, "/feed"), ...posts((read<FeedEntry[]>("/feed") ?? []).map(({ post }) => post))],
+    }),
+  ],
+  [/^\/feed\/nyheder$/, news],
   [
     /^\/grupper\/mine$/,
-    () => ({ title: "Mine grupper", body: view("groups", "/groups?member=me&sort=personal&limit=100") }),
+    ({ read }) => ({
+      title: "Mine grupper",
+      body: [
+        rows(read<Group[]>("/groups", { member: "me", sort: "personal" }), groupRow, "Ingen grupper endnu."),
+        links([["/grupper", "Find flere grupper"]]),
+      ],
+    }),
   ],
   [
     /^\/grupper$/,
-    (_, query) => ({ title: "Find grupper", body: view("groups", `/groups?limit=30&${query}`) }),
+    ({ read, query }) => ({
+      title: "Find grupper",
+      body: rows(read<Group[]>("/groups", Object.fromEntries(query)), groupRow, "Ingen grupper."),
+    }),
   ],
-  [/^\/grupper\/opret$/, () => ({ title: "Opret gruppe", body: form("Gruppens navn") })],
-  [/^(?:\/grupper\/[^/]+|\/begivenheder\/\d+)?\/opslag\/(\d+)$/, ([, id]) => thread(id)],
+  [/^\/grupper\/opret$/, () => ({ title: "Opret gruppe", titledByApp: true, body: form("Gruppens navn") })],
+  [/^(?:\/grupper\/[^/]+|\/begivenheder\/\d+)?\/opslag\/(\d+)$/, thread],
   [/^\/grupper\/([^/]+)((?:\/.+)?)$/, groupPage],
   [
     /^\/begivenheder$/,
-    () => ({
+    ({ read }) => ({
       title: "Begivenheder",
-      body: links([["/begivenheder/opret", "Opret begivenhed"]]) + view("events", "/events"),
+      body: [
+        rows(read<EventRecord[]>("/events"), eventRow, "Ingen kommende begivenheder."),
+        links([["/begivenheder/opret", "Opret begivenhed"]]),
+      ],
     }),
   ],
-  [/^\/begivenheder\/opret$/, () => ({ title: "Opret begivenhed", body: form("Titel") })],
+  [/^\/begivenheder\/opret$/, () => ({ title: "Opret begivenhed", titledByApp: true, body: form("Titel") })],
   [
     /^\/begivenheder\/(\d+)$/,
-    ([, id]) => ({
-      title: "Begivenhed",
-      body: view("event", `/events/${id}`) + links([[`/begivenheder/${id}/diskussion`, "Diskussion"]]),
-    }),
+    ({ read }, id) => {
+      const event = read<EventRecord>(`/events/${id}`);
+      const discussion = links([[`/begivenheder/${id}/diskussion`, "Diskussion"]]);
+      return event && { title: event.title, body: [eventCard(event), discussion] };
+    },
   ],
   [
     /^\/begivenheder\/(\d+)\/diskussion$/,
-    ([, id]) => ({ title: "Diskussion", body: view("posts", `/events/${id}/posts`) }),
+    ({ read }, id) => ({ title: "Diskussion", body: posts(read<Post[]>(`/events/${id}/posts`)) }),
   ],
-  [/^\/beskeder$/, () => ({ title: "Beskeder", body: view("conversations", "/conversations?limit=50") })],
   [
-    /^\/beskeder\/anmodninger$/,
-    () => ({
-      title: "Beskedanmodninger",
-      body: view("conversations", "/conversations?requests=true&limit=50"),
+    /^\/beskeder(\/anmodninger)?$/,
+    ({ read }, requests) => ({
+      title: requests ? "Beskedanmodninger" : "Beskeder",
+      white: requests !== undefined,
+      body: rows(
+        read<Conversation[]>("/conversations", { state: requests ? "pending" : "accepted" }),
+        conversationRow,
+        "Ingen beskeder.",
+      ),
     }),
   ],
-  [/^\/beskeder\/ny$/, () => ({ title: "Ny besked", body: form("Til") })],
+  [/^\/beskeder\/ny$/, () => ({ title: "Ny besked", white: true, body: form("Til") })],
   [
     /^\/beskeder\/(\d+)$/,
-    ([, id]) => ({ title: "Samtale", body: view("messages", `/conversations/${id}/messages`) }),
+    ({ read }, id) => {
+      const conversation = read<Conversation>(`/conversations/${id}`);
+      const messages = read<Message[]>(`/conversations/${id}/messages`) ?? [];
+      return (
+        conversation && {
+          title: conversationTitle(conversation),
+          white: true,
+          body: [...messageList(messages), TO_THE_END],
+        }
+      );
+    },
   ],
-  [/^\/notifikationer$/, () => ({ title: "Notifikationer", body: view("notifications", "/notifications") })],
-  [/^\/profil$/, () => ({ title: "Profil", body: view("profile", "/users/1") + PROFILE_LINKS + SIGN_OUT })],
-  [/^\/profil\/(\d+)$/, ([, id]) => ({ title: "Profil", body: view("profile", `/users/${id}`) })],
-  [/^\/indstillinger(?:\/.+)?$/, () => ({ title: "Indstillinger", body: links(SETTINGS) + SIGN_OUT })],
-  [/^\/inviter$/, () => ({ title: "Inviter", body: view("invites", "/me/invite-links") })],
+  [
+    /^\/notifikationer$/,
+    ({ read }) => ({
+      title: "Notifikationer",
+      body: rows(read<NotificationRow[]>("/notifications"), notificationRow, "Ingen notifikationer."),
+    }),
+  ],
+  [/^\/profil$/, ownProfile],
+  [/^\/profil\/(\d+)$/, profile],
+  [/^\/indstillinger(?:\/.+)?$/, () => ({ title: "Indstillinger", body: [SETTINGS, SIGN_OUT] })],
+  [
+    /^\/inviter$/,
+    ({ read }) => ({
+      title: "Inviter",
+      body: rows(
+        read<PersonalInviteLink[]>("/me/invite-links"),
+        ({ label, signupCount }) => ({
+          href: "/inviter",
+          title: label ?? "Link uden navn",
+          under: `${signupCount} tilmeldte`,
+        }),
+        "Ingen links endnu.",
+      ),
+    }),
+  ],
   [
     /^\/afgoerelser\/(\d+)$/,
-    ([, id]) => ({ title: "Afgørelse", body: view("decision", `/notifications/${id}`) }),
+    ({ read }, id) => {
+      const decision = read<NotificationRow>(`/notifications/${id}`);
+      return decision && { title: "Afgørelse", body: note(decision.text) };
+    },
   ],
   [
     /^\/velkommen$/,
-    () => ({
+    ({ read }) => ({
       title: "Velkommen til Kavro",
-      body: `<p class="card">Find de grupper, du hører til i.</p>${view("groups", "/groups?limit=30")}`,
+      body: [
+        note("Find de grupper, du hører til i."),
+        rows(read<Group[]>("/groups"), groupRow, "Ingen grupper."),
+      ],
     }),
   ],
   [
     /^\/soeg$/,
-    (_, query) => ({
-      title: "Søg",
-      body: `<form action="/soeg"><label>Søg i Kavro<input name="q" value="${plain(query.get("q") ?? "")}"></label></form>
-${query.get("q") ? view("groups", `/groups?limit=30&q=${encodeURIComponent(query.get("q") ?? "")}`) : ""}`,
-    }),
+    ({ read, query }) => {
+      const wanted = query.get("q") ?? "";
+      return {
+        title: "Søg",
+        body: [
+          html`<form action="/soeg">
+            <label>Søg i Kavro<input type="search" name="q" value="${wanted}" /></label>
+          </form>`,
+          html`${wanted && rows(read<Group[]>("/groups", { q: wanted }), groupRow, "Ingen grupper passer.")}`,
+        ],
+      };
+    },
   ],
 ];
 
-function form(label: string): string {
-  return `<form class="card" action="/proev/tak"><label>${label}<input name="navn" required></label><button>Gem</button></form>`;
-}
-
-export function communityPage(path: string, query: URLSearchParams): Page | null {
+/** Null when the community has no such page. */
+export function communityPage(path: string, community: Community): Content | null {
   for (const [pattern, build] of PAGES) {
-    const places = pattern.exec(path);
-    if (places) return page(build(places, query));
+    const found = pattern.exec(path);
+    if (found) return build(community, ...found.slice(1));
   }
   return null;
 }

@@ -1,16 +1,20 @@
 import { readFileSync } from "node:fs";
-import { brokerPage } from "./brokerPages";
+import { dataOf } from "@/demo/answers";
+import type { Account } from "../Accounts";
 import { communityPage } from "./communityPages";
-import { links, page, redirect, type Page } from "./layout";
+import { html } from "./html";
+import { links, note, page, redirect, type Content, type Page } from "./layout";
 import { mapPage } from "./mapPage";
 import { trialPage } from "./trialPages";
 
 export interface PageContext {
-  signedIn: boolean;
-  userName: string | null;
+  /** Null while nobody is signed in. */
+  account: Account | null;
   query: URLSearchParams;
   /** Where the stand-in for the identity broker is. */
   brokerOrigin: string;
+  /** A page of another site led here. */
+  fromOtherSite: boolean;
 }
 
 const FILES: Partial<Record<string, string>> = {
@@ -18,81 +22,100 @@ const FILES: Partial<Record<string, string>> = {
   "/sider/page.js": "text/javascript; charset=utf-8",
 };
 
-/** The server's page at a web path; null when there is none. */
-export function pageFor(path: string, { signedIn, userName, query, brokerOrigin }: PageContext): Page | null {
+/** The server's page at a web path. */
+export function pageFor(path: string, context: PageContext): Page {
+  const { account, query, brokerOrigin, fromOtherSite } = context;
   const type = FILES[path];
   if (type) {
     const file = readFileSync(path.replace("/sider/", "local-server/pages/"), "utf8");
-    return { status: 200, html: file, headers: { "content-type": type } };
+    return { status: 200, text: file, headers: { "content-type": type } };
   }
 
   const own = path.length > 1 ? path.replace(/\/$/, "") : "/feed";
-  const open = brokerPage(own, query) ?? openPage(own, signedIn);
-  if (open) return open;
-  if (!signedIn) return redirect(`/login?${new URLSearchParams({ videre: `${path}?${query}` })}`);
+  const open = openPage(own, account !== null);
+  if (open) return page(open);
+  // A browser keeps the session to itself when another site leads a frame here; a phone's web view has no frame.
+  if (!account && fromOtherSite) return { status: 200, text: "<script>location.replace(location)</script>" };
+  if (!account) return redirect(`/login?${new URLSearchParams({ videre: `${path}?${query}` })}`);
 
-  if (own === "/kort/naal") return mapPage(query);
-  if (own === "/verificer") return verification(query, brokerOrigin, userName);
-  return (
-    trialPage(own) ??
-    communityPage(own, query) ??
-    page({
-      status: 404,
-      title: "Siden findes ikke",
-      body: links([["/feed", "Til forsiden"]]),
-    })
-  );
+  const { me, demo } = account;
+  const found =
+    (own === "/kort/naal" && mapPage(query)) ||
+    (own === "/verificer" && verification(query, brokerOrigin, me.name)) ||
+    trialPage(own, brokerOrigin) ||
+    communityPage(own, {
+      me,
+      query,
+      read: (from, asked = {}) => dataOf(demo.handle({ method: "GET", path: from, query: asked })),
+    }) ||
+    MISSING;
+  return "text" in found ? found : page(found);
 }
 
+const MISSING: Content = {
+  status: 404,
+  title: "Siden findes ikke",
+  body: links([["/feed", "Til forsiden"]]),
+};
+
 /** Pages that need no account. */
-function openPage(path: string, signedIn: boolean): Page | null {
-  if (path === "/login") {
-    return page({ title: "Log ind", body: `<p class="card">Log ind i appen for at se siden.</p>` });
-  }
+function openPage(path: string, signedIn: boolean): Content | null {
+  if (path === "/login") return { title: "Log ind", body: note("Log ind i appen for at se siden.") };
   if (path === "/om") {
-    return page({
+    return {
       title: "Om Kavro",
-      body: `<p class="card">Kavro samler foreninger, naboer og venner ét sted. Her kan du læse, hvem der står bag, og hvordan vi passer på det, du skriver.</p>
-${links([
-  ["/om/privatliv", "Privatlivspolitik"],
-  ["/grupper", "Find grupper"],
-  ["/begivenheder", "Begivenheder"],
-  ["/proev", "Prøvesider"],
-])}`,
-    });
+      titledByApp: true,
+      body: [
+        note(
+          "Kavro samler foreninger, naboer og venner ét sted. Her kan du læse, hvem der står bag, og hvordan vi passer på det, du skriver.",
+        ),
+        links([
+          ["/om/privatliv", "Privatlivspolitik"],
+          ["/grupper", "Find grupper"],
+          ["/begivenheder", "Begivenheder"],
+          ["/proev", "Prøvesider"],
+        ]),
+      ],
+    };
   }
   if (path === "/om/privatliv") {
-    return page({
+    return {
       title: "Privatlivspolitik",
-      body: `<p class="card">Vi gemmer kun det, du selv skriver.</p>${links([["/om", "Om Kavro"]])}`,
-    });
+      body: [note("Vi gemmer kun det, du selv skriver."), links([["/om", "Om Kavro"]])],
+    };
   }
   if (/^\/invitationer\/[^/]+$/.test(path)) {
-    return page({
+    return {
       title: "Du er inviteret",
-      body: `<p class="card">${signedIn ? "Du er logget ind og kan sige ja med det samme." : "Opret en konto for at sige ja."}</p>${links([["/grupper/mine", "Til mine grupper"]])}`,
-    });
+      body: [
+        note(signedIn ? "Du er logget ind og kan sige ja med det samme." : "Opret en konto for at sige ja."),
+        links([["/grupper/mine", "Til mine grupper"]]),
+      ],
+    };
   }
   if (/^\/begivenheder\/\d+\/tilmeld$/.test(path)) {
-    return page({
+    return {
       title: "Tilmeld dig",
-      body: `<form class="card" action="/proev/tak"><label>Navn<input name="navn"></label><button>Tilmeld</button></form>`,
-    });
+      body: html`<form class="card" action="/proev/tak">
+        <label>Navn<input name="navn" required /></label><button>Tilmeld</button>
+      </form>`,
+    };
   }
   return null;
 }
 
 /** The identity check as a web page: to the broker and back. */
-function verification(query: URLSearchParams, brokerOrigin: string, userName: string | null): Page {
-  if (query.has("code")) {
-    return page({ title: "Tak", body: `<p class="card">${userName} er bekræftet med MitID.</p>` });
-  }
+function verification(query: URLSearchParams, brokerOrigin: string, name: string | null): Content {
+  if (query.has("code")) return { title: "Tak", body: note(`${name} er bekræftet med MitID.`) };
   if (query.has("error")) {
-    return page({ title: "Verificering mislykkedes", body: links([["/verificer?web=1", "Prøv igen"]]) });
+    return { title: "Verificering mislykkedes", body: links([["/verificer?web=1", "Prøv igen"]]) };
   }
-  const broker = `${brokerOrigin}/maegler?state=web&retur=`;
-  return page({
+  return {
     title: "Bekræft din identitet",
-    body: `<p class="card">Du sendes til MitID og tilbage igen.</p><button onclick="location.href = '${broker}' + encodeURIComponent(location.origin + '/verificer')">Fortsæt til MitID</button>`,
-  });
+    body: html`${note("Du sendes til MitID og tilbage igen.")}
+      <form action="${brokerOrigin}/maegler">
+        <input type="hidden" name="state" value="web" /><input type="hidden" name="retur" />
+        <button onclick="form.retur.value = location.origin + '/verificer'">Fortsæt til MitID</button>
+      </form>`,
+  };
 }

@@ -5,7 +5,7 @@ import { createProfiles } from "./account/profiles";
 import { created, dataOf, done, ok, refused } from "./answers";
 import type { AreaHandler, DemoGroup, DemoWorld, PostArea } from "./area";
 import { createExtraGroups } from "./extraGroups";
-import { GARDEN, GROUPS, WORKSHOP } from "./groups";
+import { GARDEN, GROUPS, readGroup, WORKSHOP } from "./groups";
 import { groupOverride } from "./posts/preferences";
 import { firstOf, route } from "./route";
 import { DAY_MINUTES, instant, minutesBefore, now } from "./times";
@@ -87,7 +87,7 @@ export function createSettingsArea(world: DemoWorld, { PREFS }: Pick<PostArea, "
         messages: 112,
         documents: 2,
         events: 1,
-        soleAdminGroups: [GARDEN],
+        soleAdminGroups: readGroup(world, GARDEN.slug)?.can.administer ? [GARDEN] : [],
         lastSiteAdmin: false,
       } satisfies DeletionPreview),
     ),

@@ -84,6 +84,9 @@ test("a group that moves is counted where it is", () => {
   ask("POST", `${path}/move`, { parentGroupId: null, privacyLevel: "secret_group" });
   expect(group(choir.slug)).toMatchObject({ depth: 1, parentGroup: null, privacyLevel: "secret_group" });
   expect(group("klimagruppen")?.subGroupCount).toBe(2);
+
+  ask("POST", "/groups/faelleshaven/move", { parentGroupId: choir.id });
+  expect([subGroups(choir.slug), subGroups("groenne-naboer")]).toEqual([[71], [72, 73]]);
 });
 
 test("changed settings stay, and members are removed only with consent", () => {

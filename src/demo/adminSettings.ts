@@ -1,22 +1,22 @@
 import type { MovePreview } from "@/admin/records";
-import type { GroupCreateBody, SubGroupCreateBody } from "@/create-group/records";
-import type { AudiencePreview, GroupChange } from "@/groups/records";
-import { GONE } from "./admin/gone";
-import { type FoundGroup, GroupBook } from "./admin/GroupBook";
+import type { GroupCreateBody } from "@/create-group/records";
+import type { AudiencePreview, GroupChange, GroupReference } from "@/groups/records";
+import { type FoundGroup, GONE, GroupBook } from "./admin/GroupBook";
 import { GroupRules } from "./admin/GroupRules";
 import {
   CLIMATE_GROUP,
   climateGroup,
   emptyGroup,
+  firstSubGroup,
   placeUnder,
   subGroup,
   topLevelGroup,
   uploadedCover,
 } from "./admin/newGroups";
-import { created, dataOf, list, ok, refused } from "./answers";
-import type { AreaHandler, DemoAnswer, DemoGroup, DemoRequest, DemoWorld, PostArea } from "./area";
+import { created, list, ok, refused } from "./answers";
+import type { AreaHandler, DemoAnswer, DemoGroup, DemoWorld, PostArea } from "./area";
 import { described } from "./description";
-import { GARDEN, WORKSHOP } from "./groups";
+import { GARDEN, GROUPS, TOP_LEVEL, WORKSHOP } from "./groups";
 import { makePerson } from "./people";
 import { firstOf, route } from "./route";
 import { lower, textOf } from "./values";
@@ -81,26 +81,20 @@ export function createAdminSettingsArea(
     return found?.group.can.administer ? answer(found) : null;
   }
 
-  function subGroupsOf({ group, isOwn }: FoundGroup, request: DemoRequest): DemoGroup[] {
-    const made = book.made().filter(({ parentGroup }) => parentGroup?.id === group.id);
-    if (group.id === CLIMATE_GROUP.id) return [...made, ...book.living(CLIMATE_SUB_GROUPS)];
-    const known = isOwn ? null : dataOf<DemoGroup[]>(askLater(request));
-    return [...made, ...book.living(known ?? [])];
+  function subGroupsOf({ id }: GroupReference): DemoGroup[] {
+    const placed = [...book.made(), ...book.living(GROUPS)].filter(
+      ({ parentGroup }) => parentGroup?.id === id,
+    );
+    return id === CLIMATE_GROUP.id ? [...placed, ...book.living(CLIMATE_SUB_GROUPS)] : placed;
   }
 
   function create(body: Partial<GroupCreateBody>): DemoGroup {
     const group = topLevelGroup(world, empty, nextId(), body);
     book.add(group);
-    for (const wanted of body.subGroups ?? []) addSubGroup(group, wanted);
+    for (const wanted of body.subGroups ?? [])
+      book.addUnder(group, firstSubGroup(world, group, nextId(), wanted));
     rules.start(group, body.rules ?? []);
     return book.living([group])[0] ?? group;
-  }
-
-  function addSubGroup(parent: DemoGroup, body: Partial<SubGroupCreateBody>): DemoGroup {
-    const group = subGroup(world, empty, parent, nextId(), body);
-    book.add(group);
-    book.count(parent, 1);
-    return group;
   }
 
   function remove(group: DemoGroup): DemoAnswer {
@@ -133,20 +127,18 @@ export function createAdminSettingsArea(
   }
 
   /** Where the group could be moved. */
-  function targetsFor({ id, parentGroup }: DemoGroup): DemoGroup[] {
-    return book
-      .made()
-      .filter((target) => target.depth === 1 && target.id !== id && target.id !== parentGroup?.id);
+  function targetsFor({ id }: DemoGroup): DemoGroup[] {
+    const isThere = (target: DemoGroup) => subGroupsOf(target).some((group) => group.id === id);
+    return book.made().filter((target) => target.depth === 1 && target.id !== id && !isThere(target));
   }
 
-  /** Answers for a group of the viewer's own and the group it would go under, if any. */
+  /** Answers for a group that the viewer runs and the group it would go under, if any. */
   function move(
     reference: string,
     targetId: unknown,
     answer: (group: DemoGroup, target: DemoGroup | null) => DemoAnswer,
   ): DemoAnswer | null {
-    return ifRun(reference, ({ group, isOwn }) => {
-      if (!isOwn) return null;
+    return ifRun(reference, ({ group }) => {
       if (!targetId) return answer(group, null);
       const target = targetsFor(group).find(({ id }) => id === Number(targetId));
       if (target) return answer(group, target);
@@ -156,17 +148,19 @@ export function createAdminSettingsArea(
   }
 
   const handleAdminSettingsRequest = firstOf([
-    route("GET", "/groups", (_, request) => {
-      const parent = request.query.parent ? book.find(textOf(request.query.parent)) : null;
-      if (!parent) return null;
-      if (parent.isDeleted) return GONE;
-      const search = lower(textOf(request.query.q));
-      return list(subGroupsOf(parent, request).filter(({ name }) => lower(name).includes(search)));
+    route("GET", "/groups", (_, { query }) => {
+      if (!query.parent) return null;
+      const parent = book.find(textOf(query.parent));
+      if (parent?.isDeleted) return GONE;
+      const search = lower(textOf(query.q));
+      return list(parent ? subGroupsOf(parent.group).filter(({ name }) => lower(name).includes(search)) : []);
     }),
     // The creation form always sends the field: null stands for a group of its own.
     route("POST", "/groups", (_, { body }) =>
       body.parentGroupId
-        ? ifRun(textOf(body.parentGroupId), ({ group }) => created(addSubGroup(group, body)))
+        ? ifRun(textOf(body.parentGroupId), ({ group }) =>
+            created(book.addUnder(group, subGroup(world, group, nextId(), body))),
+          )
         : created(create(body)),
     ),
     route("GET", "/groups/{group}", ({ group: reference }) => {
@@ -176,21 +170,8 @@ export function createAdminSettingsArea(
     }),
     route("PATCH", "/groups/{group}", ({ group }, { body }) => ifRun(group, (found) => change(found, body))),
     route("DELETE", "/groups/{group}", ({ group }) => ifRun(group, (found) => remove(found.group))),
-    // The areas after this one know nothing of the groups that were made here.
-    route("PATCH", "/groups/{group}/membership", ({ group: reference }, { body: { isFavourite } }) =>
-      ifRun(reference, ({ group, isOwn }) => {
-        if (!isOwn) return null;
-        if (typeof isFavourite === "boolean") {
-          const viewerMembership = group.viewerMembership && { ...group.viewerMembership, isFavourite };
-          book.change(group, { isFavourite, viewerMembership });
-        }
-        return ok(null);
-      }),
-    ),
 
-    route("any", "/groups/{group}/audience-preview", ({ group }) =>
-      ifRun(group, ({ isOwn }) => (isOwn ? ok(audiencePreview) : null)),
-    ),
+    route("any", "/groups/{group}/audience-preview", ({ group }) => ifRun(group, () => ok(audiencePreview))),
     route("any", "/groups/{group}/move-targets", ({ group: reference }, { query }) =>
       move(reference, null, (group) =>
         list(targetsFor(group).filter(({ name }) => lower(name).includes(lower(textOf(query.q))))),
@@ -210,9 +191,7 @@ export function createAdminSettingsArea(
         const { privacyLevel = group.privacyLevel }: GroupChange = body;
         book.change(
           group,
-          target
-            ? { ...placeUnder(target), audience: "open" }
-            : { parentGroup: null, ancestors: [], depth: 1, audience: null, privacyLevel },
+          target ? { ...placeUnder(target), audience: "open" } : { ...TOP_LEVEL, privacyLevel },
         );
         book.count(group.parentGroup, -1);
         book.count(target, 1);

@@ -20,14 +20,6 @@ export interface DemoAnswer {
 /** One area of sample data. It answers the requests that are its own, and null for all others. */
 export type AreaHandler = (request: DemoRequest) => DemoAnswer | null;
 
-/** The addresses of the few sample files that are not pictures. */
-export interface SampleFiles {
-  /** A stream that the video player can play. */
-  video: string;
-  audio: string;
-  document: string;
-}
-
 /** What an area is handed when it is built: the areas reach each other through this, never by import. */
 export interface DemoWorld {
   /** The moment when the sample data was built, in milliseconds; sample times count from it. */
@@ -41,7 +33,8 @@ export interface DemoWorld {
   serverUrl: string;
   /** The address of a sample picture; the same key always gives the same picture. */
   picture: (key: string, width: number, height: number) => string;
-  files: SampleFiles;
+  /** The addresses of the few sample files that are not pictures. */
+  files: { video: string; audio: string; document: string };
   /** The files that were uploaded, by upload id. */
   uploads: Map<number, LocalFile>;
   /** Answers any request, whichever area holds it. */

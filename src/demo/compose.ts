@@ -26,8 +26,7 @@ export function createComposeArea(
       const answer = world.handle({ method: "GET", path: `/groups/${encodeURIComponent(group)}` });
       const found = dataOf<DemoGroup>(answer);
       if (!found) return answer;
-      const { id, slug, name } = found;
-      return created(posts.fixtureCreatePost({ id, slug, name }, body));
+      return created(posts.fixtureCreatePost(found, body));
     }),
     // A comment is edited at the same path: it isn't answered here.
     route("PATCH", "/posts/{id}", ({ id }, { body }) => {

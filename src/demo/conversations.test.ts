@@ -133,6 +133,10 @@ test("a new conversation never gets the id of another, not even of one that was 
   expect(start(3, 6)).toMatchObject({ id: 106, isGroup: true, can: { rename: true } });
   expect(messages(106)).toHaveLength(1);
 
+  const query = { userIds: "6,3" };
+  expect(demo.handle({ method: "GET", path: "/conversations/with", query }).body).toMatchObject({
+    data: { conversationId: 106 },
+  });
   send("POST", "/conversations/106/participants", { userIds: [2, 3] });
   expect(conversation(106)?.participants.map(({ user }) => user.id)).toEqual([1, 3, 6, 2]);
 });

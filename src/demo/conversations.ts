@@ -1,10 +1,10 @@
 import type { Conversation, Message, MessageReactionAnswer, QuotedMessage } from "@/messages/records";
 import { created, done, list, missing, ok } from "./answers";
 import type { AreaHandler, DemoAnswer, DemoRequest, DemoWorld } from "./area";
-import { processed, uploadedAttachment } from "./messages/attachments";
-import { createContacts } from "./messages/contacts";
+import { preparedFilm } from "./attachments";
+import { uploadedAttachment } from "./messages/attachments";
+import { createContacts, POLL } from "./messages/contacts";
 import { ConversationStore } from "./messages/ConversationStore";
-import { POLL } from "./messages/poll";
 import { addSampleConversations } from "./messages/sampleConversations";
 import { demoPerson } from "./people";
 import { reactors, withReaction } from "./posts/reactions";
@@ -33,7 +33,7 @@ export function createConversations(world: DemoWorld): AreaHandler {
       const message = store.findMessage(id);
       if (!message) continue;
       const attachments = message.attachments.map((file) =>
-        file.kind === "video" ? processed(world, file) : file,
+        file.kind === "video" ? { ...file, ...preparedFilm(world) } : file,
       );
       store.changeMessage(message, {
         publishedAt: instant(readyAt),

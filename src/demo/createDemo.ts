@@ -2,7 +2,7 @@ import type { Transport } from "@/session/api/records";
 import { createProfileArea, createSettingsArea } from "./account";
 import { createAdminSettingsArea } from "./adminSettings";
 import { refused } from "./answers";
-import type { AreaHandler, DemoAnswer, DemoRequest, DemoWorld, SampleFiles } from "./area";
+import type { AreaHandler, DemoAnswer, DemoRequest, DemoWorld } from "./area";
 import { createComposeArea } from "./compose";
 import { createConversations } from "./conversations";
 import { createModerationArea } from "./moderation/createModerationArea";
@@ -24,20 +24,18 @@ export interface DemoOptions {
   picture?: DemoWorld["picture"];
   /** The files that were uploaded to the server which answers from this demo. */
   uploads?: DemoWorld["uploads"];
-  /** Other addresses for the sample video, sound and document. */
-  files?: Partial<SampleFiles>;
+  /** The folder with the sample's film, sound and document: one of the server's unless given. */
+  mediaFolder?: string;
 }
-
-/** Freely usable test files, for a demo with a network. */
-const FILES: SampleFiles = {
-  video: "https://test-streams.mux.dev/x36xhzz/x36xhzz.m3u8",
-  audio: "https://www.soundhelix.com/examples/mp3/SoundHelix-Song-1.mp3",
-  document: "https://www.w3.org/WAI/ER/tests/xhtml/testfiles/resources/pdf/dummy.pdf",
-};
 
 /** A community of its own, held in memory: it begins afresh with every call. */
 export function createDemo(options: DemoOptions): { handle: DemoWorld["handle"]; transport: Transport } {
-  const { storeShots, now = Date.now, origin = "https://kavro.example" } = options;
+  const {
+    storeShots,
+    now = Date.now,
+    origin = "https://kavro.example",
+    mediaFolder = "/media/sample",
+  } = options;
   const world: DemoWorld = {
     startedAt: now(),
     now,
@@ -45,7 +43,11 @@ export function createDemo(options: DemoOptions): { handle: DemoWorld["handle"];
     origin,
     serverUrl: options.serverUrl ?? origin,
     picture: options.picture ?? servedPictures(),
-    files: { ...FILES, ...options.files },
+    files: {
+      video: `${mediaFolder}/film.webm`,
+      audio: `${mediaFolder}/moede.mp3`,
+      document: `${mediaFolder}/nyhedsbrev.pdf`,
+    },
     uploads: options.uploads ?? new Map(),
     handle,
     askAreas,

@@ -241,7 +241,6 @@ const UNANSWERED = new Set([
   "requestEmailChange",
   "confirmEmailChange",
   "deleteAccount",
-  "removeIdentityVerification",
   "removalPreview",
   "groupBot",
   "setExperiment",

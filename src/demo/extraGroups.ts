@@ -2,7 +2,7 @@ import type { GroupReference } from "@/groups/records";
 import { done, ok } from "./answers";
 import type { AreaHandler, DemoGroup, DemoWorld, PostArea } from "./area";
 import { described } from "./description";
-import { NEIGHBOURS, WORKSHOP } from "./groups";
+import { isNamed, NEIGHBOURS, TOP_LEVEL, WORKSHOP } from "./groups";
 import { firstOf, route } from "./route";
 import { DAY_MINUTES, minutesBefore } from "./times";
 
@@ -29,10 +29,7 @@ export interface ExtraGroups {
 export function createExtraGroups(world: DemoWorld, posts: Pick<PostArea, "groupRecord">): ExtraGroups {
   const base: DemoGroup = {
     ...sampleGroup(posts, NEIGHBOURS),
-    parentGroup: null,
-    ancestors: [],
-    depth: 1,
-    audience: null,
+    ...TOP_LEVEL,
     subGroupCount: 0,
     unreadCount: 0,
     isFavourite: false,
@@ -72,14 +69,15 @@ export function createExtraGroups(world: DemoWorld, posts: Pick<PostArea, "group
     id: 76,
     slug: "loebefaellesskabet-amager",
     name: "Løbefællesskabet Amager",
-    ...described("Vi løber langs vandet tirsdag og søndag. Ingen løber alene, og alle når med hjem."),
+    ...described("Vi løber langs vandet tirsdag og søndag. Ingen løber alene, og alle kommer med hjem."),
     memberCount: 87,
     coverImageUrl: world.picture("cover-loebefaellesskabet-amager", 1200, 400),
     baseLocation: "postnummer:2300",
     createdAt: minutesBefore(world, 5 * DAY_MINUTES),
   };
 
-  const find = (slug: string) => [committee, bookClub, runners].find((group) => group.slug === slug);
+  const find = (reference: string) =>
+    [committee, bookClub, runners].find((group) => isNamed(group, reference));
 
   return {
     committee,
@@ -90,7 +88,7 @@ export function createExtraGroups(world: DemoWorld, posts: Pick<PostArea, "group
         const found = find(group);
         return found ? ok(found) : null;
       }),
-      route("any", "/groups/{group}/membership", ({ group }, { method, body }) => {
+      route("any", "/groups/{group}/membership", ({ group }, { method }) => {
         const found = find(group);
         if (!found) return null;
         if (method === "DELETE") {
@@ -98,10 +96,6 @@ export function createExtraGroups(world: DemoWorld, posts: Pick<PostArea, "group
           return done();
         }
         if (method === "PUT") Object.assign(found, { viewerMembership: MEMBERSHIP, can: memberCan });
-        if (method === "PATCH" && found.viewerMembership && typeof body.isFavourite === "boolean") {
-          found.isFavourite = body.isFavourite;
-          found.viewerMembership = { ...found.viewerMembership, isFavourite: body.isFavourite };
-        }
         return ok(null);
       }),
     ]),

@@ -11,9 +11,21 @@ export const CARGO_BIKES: GroupReference = { id: 73, slug: "lastcykellauget", na
 /** In the order in which groups are looked up and found by a search. */
 export const GROUPS = [GARDEN, WORKSHOP, NEIGHBOURS, CARGO_BIKES];
 
-/** A sample group by its slug or its id in decimal, as a path names it. */
+/** Where a group stands that belongs to no other. */
+export const TOP_LEVEL = { parentGroup: null, ancestors: [], depth: 1, audience: null };
+
+/** Whether a path or a query names this group: by its slug, or by its id in decimal. */
+export function isNamed({ id, slug }: GroupReference, reference: string): boolean {
+  return slug === reference || String(id) === reference;
+}
+
+/** The short form in which other records name a group. */
+export function shortForm({ id, slug, name }: GroupReference): GroupReference {
+  return { id, slug, name };
+}
+
 export function findGroup(reference: string): GroupReference | null {
-  return GROUPS.find((group) => group.slug === reference || String(group.id) === reference) ?? null;
+  return GROUPS.find((group) => isNamed(group, reference)) ?? null;
 }
 
 /** The record of any group that the demo holds, whichever area has it: those created in the demo too. */

@@ -1,6 +1,7 @@
 import type { Member, MemberPermissions } from "@/admin/records";
-import type { GroupReference, MemberRole } from "@/groups/records";
+import type { MemberRole } from "@/groups/records";
 import type { Person } from "@/session/records";
+import { dataOf } from "./answers";
 import type { DemoGroup, DemoWorld } from "./area";
 import { GARDEN } from "./groups";
 import { demoPerson } from "./people";
@@ -47,30 +48,27 @@ export function memberRow(
 }
 
 /** The viewer, when they are a member, and their neighbours: no more of them than the group has members. */
-export function activeMembers(world: DemoWorld, group: DemoGroup, others: Person[] = []): Member[] {
+export function firstMembers(world: DemoWorld, group: DemoGroup): Member[] {
   const { viewerMembership } = group;
   const viewer =
     viewerMembership?.status === "active"
       ? [memberRow(world, group.id, demoPerson(world, 1), viewerMembership.role)]
       : [];
-  const members = ([3, 4, 5, 6] as const).map((id) => demoPerson(world, id));
+  const role = group.id === GARDEN.id ? "moderator" : "admin";
   return [
     ...viewer,
-    memberRow(world, group.id, demoPerson(world, 2), group.id === GARDEN.id ? "moderator" : "admin"),
-    ...[...members, ...others].map((user) => memberRow(world, group.id, user, "member")),
+    memberRow(world, group.id, demoPerson(world, 2), role),
+    ...([3, 4, 5, 6] as const).map((id) => memberRow(world, group.id, demoPerson(world, id), "member")),
   ].slice(0, group.memberCount);
 }
 
-/** A row for somebody whose role in a group above counts here too. */
-export function inheritedMember(
-  world: DemoWorld,
-  groupId: number,
-  user: Person,
-  { id, slug, name }: GroupReference,
-): Member {
-  return memberRow(world, groupId, user, "admin", {
-    id: null,
-    isInherited: true,
-    inheritedFrom: { id, slug, name },
-  });
+/** The members as everybody sees them. In a group that the viewer runs, they follow from what was decided there. */
+export function activeMembers(world: DemoWorld, group: DemoGroup): Member[] {
+  if (!group.can.administer) return firstMembers(world, group);
+  const path = `/groups/${group.id}/members`;
+  const held = dataOf<Member[]>(world.handle({ method: "GET", path, query: { status: "all" } })) ?? [];
+  return held
+    .filter(({ status, user }) => status === "active" && !user.isBot)
+    .sort((a, b) => (a.joinedAt ?? "").localeCompare(b.joinedAt ?? ""))
+    .map(({ user, role }) => memberRow(world, group.id, user, role));
 }

@@ -4,7 +4,7 @@ import type { DemoWorld } from "./area";
 import { GARDEN, WORKSHOP } from "./groups";
 import { demoPerson, fullName, PEOPLE, type PersonId } from "./people";
 import { NO_SELLING } from "./rules";
-import { DAY_MINUTES, minutesBefore } from "./times";
+import { DAY_MINUTES, dayAndMonth, minutesBefore } from "./times";
 
 interface Sample {
   type: string;
@@ -237,7 +237,7 @@ function samples(yesterday: string): Sample[] {
     {
       type: "dm_report",
       minutes: 3600,
-      text: "Der er en ny spam-anmeldelse i Fælleshaven",
+      text: "Der er en ny spamanmeldelse i Fælleshaven",
       href: `${GARDEN_PATH}/admin/spam`,
       group: GARDEN,
     },
@@ -297,33 +297,31 @@ function samples(yesterday: string): Sample[] {
 }
 
 export function sampleNotifications(world: DemoWorld): NotificationRow[] {
-  const yesterday = new Date(world.startedAt - DAY_MINUTES * 60_000);
-  return samples(yesterday.toLocaleDateString("da-DK", { day: "numeric", month: "long" })).map(
-    (sample, index) => {
-      const { type, text, actor, others = [], count = 1, unread = false } = sample;
-      const id = FIRST_ID + index;
-      const actorName = actor && text.includes(fullName(actor)) ? { actorName: fullName(actor) } : {};
-      return {
-        id,
-        notificationType: type,
-        isRead: !unread,
-        createdAt: minutesBefore(world, sample.minutes),
-        text,
-        href: sample.href.replace("{id}", String(id)),
-        template: { key: type, params: { ...actorName, ...sample.params } },
-        actor: actor ? demoPerson(world, actor) : null,
-        otherActors: others.map((other) => demoPerson(world, other)),
-        uniqueActorCount: (actor ? 1 : 0) + others.length,
-        groupedIds: Array.from({ length: count }, (_, k) => (k === 0 ? id : 90_000 + 10 * id + k)),
-        notificationCount: count,
-        unreadCount: unread ? count : 0,
-        excerpt: sample.excerpt ?? null,
-        group: sample.group ?? null,
-        groupCoverImageUrl: null,
-        postId: sample.postId ?? null,
-        commentId: null,
-        can: { markRead: true, delete: true },
-      };
-    },
-  );
+  const yesterday = dayAndMonth(world.startedAt - DAY_MINUTES * 60_000);
+  return samples(yesterday).map((sample, index) => {
+    const { type, text, actor, others = [], count = 1, unread = false } = sample;
+    const id = FIRST_ID + index;
+    const actorName = actor && text.includes(fullName(actor)) ? { actorName: fullName(actor) } : {};
+    return {
+      id,
+      notificationType: type,
+      isRead: !unread,
+      createdAt: minutesBefore(world, sample.minutes),
+      text,
+      href: sample.href.replace("{id}", String(id)),
+      template: { key: type, params: { ...actorName, ...sample.params } },
+      actor: actor ? demoPerson(world, actor) : null,
+      otherActors: others.map((other) => demoPerson(world, other)),
+      uniqueActorCount: (actor ? 1 : 0) + others.length,
+      groupedIds: Array.from({ length: count }, (_, k) => (k === 0 ? id : 90_000 + 10 * id + k)),
+      notificationCount: count,
+      unreadCount: unread ? count : 0,
+      excerpt: sample.excerpt ?? null,
+      group: sample.group ?? null,
+      groupCoverImageUrl: null,
+      postId: sample.postId ?? null,
+      commentId: null,
+      can: { markRead: true, delete: true },
+    };
+  });
 }

@@ -1,4 +1,5 @@
 import type { Instant } from "@/session/records";
+import { monthName } from "@/ui/text/dates";
 import type { DemoWorld } from "./area";
 
 const MINUTE = 60_000;
@@ -18,9 +19,8 @@ export function now(world: Pick<DemoWorld, "now">): Instant {
   return instant(world.now());
 }
 
-/** A date such as "24. oktober". Written by hand: the first date formatter takes longer to make than the whole sample. */
+/** A date such as "24. oktober". The language's own formatter takes longer to make than the whole sample. */
 export function dayAndMonth(milliseconds: number): string {
-  const months = "januar februar marts april maj juni juli august september oktober november december";
   const date = new Date(milliseconds);
-  return `${date.getDate()}. ${months.split(" ")[date.getMonth()]}`;
+  return `${date.getDate()}. ${monthName(date.getMonth() + 1, "da")}`;
 }

@@ -1,4 +1,5 @@
 import { Stack } from "expo-router";
+import { headerEdges } from "@/platform/headerEdges";
 import { headerBack } from "@/ui/headers/headerBack";
 import { HEADER_TITLE } from "@/ui/typography";
 
@@ -7,6 +8,7 @@ export function BeskederLayout() {
   return (
     <Stack
       screenOptions={{
+        ...headerEdges,
         title: "",
         headerTitleAlign: "center",
         headerTitleStyle: HEADER_TITLE,

@@ -8,6 +8,7 @@ export function Pressable({ ref, accessibilityHint, accessibilityRole, ...props 
   const disabled = props.disabled === true || props["aria-disabled"] === true;
   const isToggle = accessibilityRole === "togglebutton";
   const isButton = accessibilityRole === "button" || props.role === "button";
+  const isTab = accessibilityRole === "tab";
 
   // The browser gets these again whenever the reference changes, so it must change with them alone.
   const describe = useCallback(
@@ -18,7 +19,9 @@ export function Pressable({ ref, accessibilityHint, accessibilityRole, ...props 
     [ref, disabled, accessibilityHint],
   );
   const browserProps = {
-    onKeyDown: pressByKey,
+    onKeyDown: isTab ? walkAlongTabs : pressByKey,
+    // The tab key goes to the chosen tab and on to what comes after the row.
+    tabIndex: isTab && !props["aria-selected"] ? -1 : props.tabIndex,
     // A browser's readers know no selected or checked buttons, only pressed ones.
     "aria-pressed": isToggle ? props["aria-checked"] : isButton ? props["aria-selected"] : undefined,
     "aria-checked": isToggle ? undefined : props["aria-checked"],
@@ -52,4 +55,21 @@ function pressByKey(event: KeyboardEvent<HTMLElement>): void {
   if (event.key !== (isLink ? "Enter" : " ") || role === null || element instanceof HTMLAnchorElement) return;
   event.preventDefault();
   if (!event.repeat) element.click();
+}
+
+/** Only walks: a tab may open another screen, so it waits for a press. */
+function walkAlongTabs(event: KeyboardEvent<HTMLElement>): void {
+  pressByKey(event);
+  const row = event.currentTarget.closest("[role=tablist]");
+  const tabs = [...(row?.querySelectorAll<HTMLElement>("[role=tab]") ?? [])];
+  const at = tabs.indexOf(event.currentTarget);
+  const to = new Map([
+    ["ArrowLeft", at - 1],
+    ["ArrowRight", (at + 1) % tabs.length],
+    ["Home", 0],
+    ["End", -1],
+  ]).get(event.key);
+  if (to === undefined) return;
+  event.preventDefault();
+  tabs.at(to)?.focus();
 }

@@ -5,13 +5,20 @@ export interface PhoneSetting {
   onChange(listener: (on: boolean) => void): () => void;
 }
 
-export function phoneSetting(name: "highTextContrast" | "grayscale"): PhoneSetting {
-  const contrast = name === "highTextContrast";
+const SETTINGS = {
+  highTextContrast: {
+    read: () => AccessibilityInfo.isHighTextContrastEnabled(),
+    event: "highTextContrastChanged",
+  },
+  grayscale: { read: () => AccessibilityInfo.isGrayscaleEnabled(), event: "grayscaleChanged" },
+  reducedMotion: { read: () => AccessibilityInfo.isReduceMotionEnabled(), event: "reduceMotionChanged" },
+} as const;
+
+export function phoneSetting(name: keyof typeof SETTINGS): PhoneSetting {
+  const { read, event } = SETTINGS[name];
   return {
-    read: () =>
-      contrast ? AccessibilityInfo.isHighTextContrastEnabled() : AccessibilityInfo.isGrayscaleEnabled(),
+    read,
     onChange(listener) {
-      const event = contrast ? "highTextContrastChanged" : "grayscaleChanged";
       const subscription = AccessibilityInfo.addEventListener(event, listener);
       return () => subscription.remove();
     },

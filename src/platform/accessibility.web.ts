@@ -3,7 +3,11 @@ export interface PhoneSetting {
   onChange(listener: (on: boolean) => void): () => void;
 }
 
-const QUERIES = { highTextContrast: "(prefers-contrast: more)", grayscale: "(monochrome)" };
+const QUERIES = {
+  highTextContrast: "(prefers-contrast: more)",
+  grayscale: "(monochrome)",
+  reducedMotion: "(prefers-reduced-motion: reduce)",
+};
 
 export function phoneSetting(name: keyof typeof QUERIES): PhoneSetting {
   const query = globalThis.matchMedia?.(QUERIES[name]);

@@ -18,9 +18,10 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
 
   const heading = document.createElement("h2");
   heading.textContent = title;
-  heading.style.cssText = "margin:0 0 8px;font-size:18px;line-height:1.3;font-weight:600";
+  heading.style.cssText = "margin:0 0 8px;font:18px/1.3 Inter-SemiBold,system-ui,sans-serif";
   dialog.append(heading);
   if (message) {
+    dialog.setAttribute("aria-description", message);
     const body = document.createElement("p");
     body.textContent = message;
     body.style.cssText = `margin:0;color:${colours.muted};white-space:pre-line`;
@@ -31,24 +32,26 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
   row.style.cssText = "display:flex;flex-wrap:wrap;justify-content:flex-end;gap:4px;margin-top:14px";
   dialog.append(row);
 
-  const close = (button?: AlertButton) => {
-    dialog.close();
-    dialog.remove();
-    button?.onPress?.();
-  };
+  // Escape answers as the cancel button does, or as the only one.
+  let answer =
+    buttons.find((button) => button.style === "cancel") ?? (buttons.length === 1 ? buttons[0] : null);
   for (const button of buttons) {
     const element = document.createElement("button");
     element.type = "button";
     element.textContent = button.text;
     const colour = button.style === "destructive" ? colours.danger : colours.accent;
     element.style.cssText = `min-height:44px;padding:0 12px;border:0;border-radius:10px;background:none;
-      color:${colour};font:inherit;font-weight:${button.style === "cancel" ? 400 : 600};cursor:pointer`;
-    element.addEventListener("click", () => close(button));
+      color:${colour};font:16px Inter-${button.style === "cancel" ? "Regular" : "SemiBold"},system-ui,sans-serif;
+      cursor:pointer`;
+    element.addEventListener("click", () => {
+      answer = button;
+      dialog.close();
+    });
     row.append(element);
   }
-  dialog.addEventListener("cancel", (event) => {
-    event.preventDefault();
-    close(buttons.find((button) => button.style === "cancel"));
+  dialog.addEventListener("close", () => {
+    dialog.remove();
+    answer?.onPress?.();
   });
   document.body.append(dialog);
   dialog.showModal();

@@ -17,6 +17,7 @@ XMLHttpRequest.prototype.send = function sendHalf(body) {
 
 let received: { headers: IncomingMessage["headers"]; body: Buffer }[] = [];
 const server = createServer(async (request, response) => {
+  if (request.url === "/cut") return request.socket.destroy();
   const names = "X-Kavro-Client, Content-Type, Upload-Offset";
   response.setHeader("Access-Control-Allow-Origin", "*");
   response.setHeader("Access-Control-Allow-Methods", "POST, PATCH");
@@ -77,5 +78,5 @@ it("raises when it is aborted and when no answer comes", async () => {
   ).rejects.toThrow("aborted");
   await expect(uploadForm({ ...upload, signal: abort.signal })).rejects.toThrow("aborted");
   jest.spyOn(console, "error").mockImplementation();
-  await expect(uploadForm({ ...upload, url: "http://127.0.0.1:9/" })).rejects.toThrow("network error");
+  await expect(uploadForm({ ...upload, url: `${url}cut` })).rejects.toThrow("network error");
 });

@@ -3,6 +3,8 @@ interface NavigateEvent extends Event {
   destination: { url: string; sameDocument: boolean };
   navigationType: "push" | "replace" | "reload" | "traverse";
   formData: FormData | null;
+  /** A text when the link asks the browser to save what it leads to. */
+  downloadRequest: string | null;
 }
 
 export type Page = Window & { navigation?: EventTarget };
@@ -112,8 +114,9 @@ export class FrameHistory {
   }
 
   #asked(event: NavigateEvent): void {
-    const { destination, navigationType, formData } = event;
+    const { destination, navigationType, formData, downloadRequest } = event;
     if (this.#deciding || navigationType === "reload" || navigationType === "traverse") return;
+    if (downloadRequest !== null) return;
     // As on the phone, nobody is asked about a form that is posted.
     if (!destination.sameDocument && !formData && !this.mayLoad(destination.url)) {
       event.preventDefault();

@@ -2,12 +2,24 @@ import type { PushChannel, PushNotification, PushPermission } from "./push";
 
 /**
  * A browser gets no push and is never asked for it. What the app does is kept here for tests to read, and tests
- * may put notifications into the tray.
+ * may put notifications into the tray or tap them.
  */
 export const pushCalls: (
   { call: "setUp"; channels: readonly PushChannel[] } | { call: "badge"; count: number }
 )[] = [];
 export const tray: PushNotification[] = [];
+
+/** The tap that came before anybody listened. */
+let waitingTap: PushNotification | null = null;
+const tapListeners = new Set<(tapped: PushNotification) => void>();
+
+/** The event `kavro:push`, with a notification's data as its detail, stands for a tap on it. */
+globalThis.addEventListener?.("kavro:push", (event) => {
+  if (!(event instanceof CustomEvent)) return;
+  const tapped: PushNotification = { id: "", data: event.detail };
+  if (tapListeners.size === 0) waitingTap = tapped;
+  for (const listener of tapListeners) listener(tapped);
+});
 
 const PERMISSION: PushPermission = { status: "denied", granted: false, canAskAgain: false };
 
@@ -41,9 +53,12 @@ export async function setAppBadge(count: number): Promise<void> {
 }
 
 export function takeLastTap(): PushNotification | null {
-  return null;
+  const tapped = waitingTap;
+  waitingTap = null;
+  return tapped;
 }
 
-export function onTap(_listener: (tapped: PushNotification) => void): () => void {
-  return () => {};
+export function onTap(listener: (tapped: PushNotification) => void): () => void {
+  tapListeners.add(listener);
+  return () => tapListeners.delete(listener);
 }

@@ -1,6 +1,6 @@
-import { AccessibilityInfo, type View } from "react-native";
+import { AccessibilityInfo, type HostInstance } from "react-native";
 
 /** Moves the screen reader to an element. */
-export function focusReader(element: View | null): void {
+export function focusReader(element: HostInstance | null): void {
   if (element) AccessibilityInfo.sendAccessibilityEvent(element, "focus");
 }

@@ -30,7 +30,7 @@ const PIECE = 4 * 1024 * 1024;
 
 /** A file's size in bytes, without reading it; 0 when it can't be told. */
 export async function fileSize(uri: string): Promise<number> {
-  return new File(uri).size;
+  return new File(uri).size || 0;
 }
 
 export async function openFile(uri: string): Promise<OpenFile> {
@@ -54,7 +54,7 @@ export async function patchFile(patch: FilePatch): Promise<PatchAnswer> {
   const { url, headers, uri, offset, onProgress, signal } = patch;
   const whole = new File(uri);
   // The phone sends whole files only, and as many bytes as the file is said to have: none, when its size isn't told.
-  const copy = offset > 0 || whole.size === 0 ? await copyRest(whole, offset, signal) : null;
+  const copy = offset > 0 || !whole.size ? await copyRest(whole, offset, signal) : null;
   try {
     const answer = await (copy ?? whole).upload(url, {
       httpMethod: "PATCH",

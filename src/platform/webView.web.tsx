@@ -75,6 +75,7 @@ function showIn(frame: HTMLIFrameElement, address: string, props: () => WebViewP
       props().onLoadEnd(status >= 400 ? status : 200);
       return;
     }
+    frame.title = new URL(history.address).host;
     // A page of another origin and the browser's own error page look alike from here.
     fetch(history.address, { method: "HEAD", mode: "no-cors" }).then(
       () => props().onLoadEnd(200),

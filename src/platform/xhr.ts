@@ -20,25 +20,21 @@ export function sendXhr({ method, url, headers, body, onProgress, signal }: XhrR
     if (signal?.aborted) return reject(new Error("aborted"));
     const xhr = new XMLHttpRequest();
     const abort = () => xhr.abort();
-    const fail = (reason: string) => () => {
-      signal?.removeEventListener("abort", abort);
-      reject(new Error(reason));
-    };
-    xhr.addEventListener("load", () => {
-      signal?.removeEventListener("abort", abort);
+    signal?.addEventListener("abort", abort);
+    xhr.addEventListener("loadend", () => signal?.removeEventListener("abort", abort));
+    xhr.addEventListener("load", () =>
       resolve({
         status: xhr.status,
         text: xhr.responseText,
         header: (name) => xhr.getResponseHeader(name),
-      });
-    });
-    xhr.addEventListener("error", fail("network error"));
-    xhr.addEventListener("timeout", fail("timeout"));
-    xhr.addEventListener("abort", fail("aborted"));
+      }),
+    );
+    xhr.addEventListener("error", () => reject(new Error("network error")));
+    xhr.addEventListener("timeout", () => reject(new Error("timeout")));
+    xhr.addEventListener("abort", () => reject(new Error("aborted")));
     xhr.upload.addEventListener("progress", (event) => {
       if (event.lengthComputable && event.total > 0) onProgress?.(event.loaded / event.total);
     });
-    signal?.addEventListener("abort", abort);
     xhr.open(method, url);
     for (const [name, value] of Object.entries(headers)) xhr.setRequestHeader(name, value);
     xhr.send(body);

@@ -1,6 +1,6 @@
 import { Redirect } from "expo-router";
-import { FIXTURES } from "@/session/config";
+import { FRONT_ROUTE } from "@/start/frontRoute";
 
 export default function Index() {
-  return <Redirect href={FIXTURES ? "/beskeder" : "/feed"} />;
+  return <Redirect href={FRONT_ROUTE} />;
 }

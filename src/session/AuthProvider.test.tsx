@@ -14,6 +14,7 @@ jest.mock("./push", () => ({
   pushCapabilities: () => [],
 }));
 jest.mock("@/platform/push", () => jest.requireActual("@/platform/push.web"));
+jest.mock("@/platform/pictures", () => jest.requireActual("@/platform/pictures.web"));
 jest.mock("@/platform/webCookies", () => jest.requireActual("@/platform/webCookies.web"));
 jest.mock("@/platform/secureStore", () => jest.requireActual("@/platform/secureStore.web"));
 jest.mock("@/platform/cacheFiles", () => jest.requireActual("@/platform/cacheFiles.web"));

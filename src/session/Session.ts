@@ -14,7 +14,7 @@ import { forgetSessionSecrets, storedSubscription, storedToken, storeToken } fro
 const OFFLINE_AFTER_MS = 8000;
 const FAILURES_TO_OFFLINE = 2;
 /** How long a sign-out waits for the server. */
-const GOODBYE_MS = 5000;
+const GOODBYE_MS = 3000;
 
 export interface SessionView {
   state: AuthState;
@@ -135,7 +135,6 @@ export class Session {
   };
 
   readonly accountDeleted = (): void => {
-    setAppBadge(0).catch(() => {});
     noSavedLoginsSheet();
     this.#signOut("accountDeleted");
   };
@@ -214,6 +213,7 @@ export class Session {
 
   #signOut(notice?: SignedOutNotice): void {
     forgetSessionSecrets();
+    setAppBadge(0).catch(() => {});
     clearTimeout(this.#offlineTimer);
     this.#token = null;
     this.#storedMe = "";

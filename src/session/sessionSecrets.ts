@@ -1,3 +1,4 @@
+import { startAnewWhenOthersChange } from "@/platform/otherTabs";
 import { deleteSecret, readSecret, writeSecret } from "@/platform/secureStore";
 
 /** What the phone's secure store holds for the session. */
@@ -5,6 +6,8 @@ const TOKEN = "kavro.session";
 const PUSH_SUBSCRIPTION = "kavro.push-subscription";
 /** Stays after a sign-out: it belongs to the device, not to its user. */
 const PUSH_CAPABILITIES = "kavro.push-capabilities";
+
+startAnewWhenOthersChange(TOKEN);
 
 /** A store that can't be read counts as empty. */
 function read(key: string): string | null {

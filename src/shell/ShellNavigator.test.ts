@@ -61,14 +61,14 @@ test.each<[string, Parameters<typeof openingSteps>[0], ShellPlace, string[]]>([
   ],
 ])("%s", (_, request, place, steps) => expect(short(openingSteps(request, place))).toEqual(steps));
 
-function navigator() {
+function navigator(now?: () => number) {
   const done: string[] = [];
   const router = {
     push: (href: string) => done.push(`push ${href}`),
     navigate: (href: string) => done.push(`navigate ${href}`),
     dismissTo: (href: string) => done.push(`dismissTo ${href}`),
   };
-  const shell = new ShellNavigator(router);
+  const shell = new ShellNavigator(router, now);
   shell.takeMitidStarts((path) => done.push(`mitid ${path}`));
   return { shell, done };
 }
@@ -84,6 +84,19 @@ test("while something covers the tabs, only the newest request waits", () => {
   shell.moved(["(tabs)", "(feed)", "opslag", "[id]"]);
   shell.moved(["(tabs)", "(feed)", "feed"]);
   expect(done).toEqual(["push /(tabs)/(feed)/opslag/3", "push /(tabs)/(feed)/opslag/4"]);
+});
+
+test("a double tap opens one screen", () => {
+  let now = 1000;
+  const { shell, done } = navigator(() => now);
+  shell.moved(["(tabs)", "(feed)", "feed"]);
+  shell.openPath("/opslag/3");
+  now += 200;
+  shell.openPath("/opslag/3");
+  shell.openPath("/opslag/4");
+  now += 1000;
+  shell.openPath("/opslag/4");
+  expect(done.map((step) => step.slice(-1))).toEqual(["3", "4", "4"]);
 });
 
 test("the messages tab returns once to the tab that opened it", () => {

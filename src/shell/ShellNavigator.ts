@@ -1,12 +1,15 @@
 import { isWebMitidStart } from "./links";
 import { openingSteps, type OpenRequest } from "./openingSteps";
-import { stackTabOf, type StackTab } from "./paths";
+import { stackTabOf, type Route, type StackTab } from "./paths";
 
 export interface ShellRouter {
-  push: (href: string, options?: { withAnchor?: boolean }) => void;
-  navigate: (href: string, options?: { withAnchor?: boolean }) => void;
-  dismissTo: (href: string) => void;
+  push: (href: Route, options?: { withAnchor?: boolean }) => void;
+  navigate: (href: Route, options?: { withAnchor?: boolean }) => void;
+  dismissTo: (href: Route) => void;
 }
+
+/** Within this time, the same screen once more is the second tap of a double tap. */
+const DOUBLE_TAP_MS = 400;
 
 /** Knows where the user is, and opens server paths from there. */
 export class ShellNavigator {
@@ -19,10 +22,13 @@ export class ShellNavigator {
   #opener: StackTab | null = null;
   /** What was to be opened while something covered the tabs. Only the newest waits. */
   #pending: OpenRequest | null = null;
-
+  #lastPush = { href: "", at: 0 };
   #startMitid: ((path: string) => void) | null = null;
 
-  constructor(private readonly router: ShellRouter) {}
+  constructor(
+    private readonly router: ShellRouter,
+    private readonly now = () => performance.now(),
+  ) {}
 
   /** Hands over every path that starts an identity check, in place of opening it. */
   readonly takeMitidStarts = (start: (path: string) => void): (() => void) => {
@@ -63,9 +69,16 @@ export class ShellNavigator {
       if (step.do === "showTab") this.#switchers.get(step.tab)?.();
       else if (step.do === "rememberOpener") this.#opener = step.tab;
       else if (step.do === "dismissTo") this.router.dismissTo(step.href);
-      else this.router[step.do](step.href, { withAnchor: step.withAnchor });
+      else if (step.do === "navigate") this.router.navigate(step.href, { withAnchor: step.withAnchor });
+      else if (!this.#isSecondTap(step.href)) this.router.push(step.href, { withAnchor: step.withAnchor });
     }
   };
+
+  #isSecondTap(href: Route): boolean {
+    const last = this.#lastPush;
+    this.#lastPush = { href, at: this.now() };
+    return last.href === href && this.now() - last.at < DOUBLE_TAP_MS;
+  }
 
   readonly openPath = (path: string): void => this.open({ path });
   readonly openWeb = (path: string): void => this.open({ path, webOnly: true });

@@ -3,6 +3,7 @@ import { router, useSegments } from "expo-router";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Me } from "@/session/records";
 import { useAuthMaybe } from "@/session/useAuth";
+import { useLatest } from "@/ui/useLatest";
 import { dockSpace } from "./dockSpace";
 import { takeOverPattern } from "./paths";
 import { ShellNavigator } from "./ShellNavigator";
@@ -10,7 +11,6 @@ import { useArrivingLinks } from "./useArrivingLinks";
 import { useBadges } from "./useBadges";
 import { useKeyboardUp } from "./useKeyboardUp";
 import { useMitidFlow } from "./useMitidFlow";
-import { useNewest } from "./useNewest";
 import { usePushTaps } from "./usePushTaps";
 import { ShellContext, ShellPathsContext, type Shell } from "./useShell";
 import { WebPages } from "./WebPages";
@@ -48,7 +48,8 @@ export function ShellProvider({ me, token, children }: Props) {
   usePushTaps(signedIn, navigator.open);
   useBadges(me, signedIn);
 
-  const now = useNewest({ auth: useAuthMaybe(), token, ownProfile, start });
+  const auth = useAuthMaybe();
+  const now = useLatest(() => ({ auth, token, ownProfile, start }));
   const [pages] = useState(
     () =>
       new WebPages({

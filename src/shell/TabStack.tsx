@@ -1,5 +1,6 @@
 import { useEffect } from "react";
 import { Stack, useNavigation } from "expo-router";
+import { headerEdges } from "@/platform/headerEdges";
 import { headerBack } from "@/ui/headers/headerBack";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
@@ -27,6 +28,7 @@ export function TabStack({ segment }: { segment: string }) {
       <Stack
         initialRouteName={tab}
         screenOptions={({ route }) => ({
+          ...headerEdges,
           title: "",
           headerTitleAlign: "center",
           headerBackButtonDisplayMode: "minimal",

@@ -56,8 +56,9 @@ export function TabWebView({
       replace: (path) => run(goScript(path, true)),
       historyBack: () => run(HISTORY_BACK_SCRIPT),
       goBack: () => {
-        if (canGoBack.current) view.current?.back();
-        return canGoBack.current;
+        const possible = canGoBack.current;
+        if (possible) view.current?.back();
+        return possible;
       },
       reload: () => view.current?.reload(),
       inject: run,

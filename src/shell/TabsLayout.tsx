@@ -1,12 +1,18 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { useIsFocused } from "expo-router";
 import { Tabs, type BottomTabBarProps } from "expo-router/js-tabs";
-import { DockBar } from "./DockBar";
+import { outOfReach } from "@/platform/outOfReach";
+import { DockBar } from "./dock/DockBar";
 
 const dockBar = (props: BottomTabBarProps) => <DockBar {...props} />;
+// The navigator calls it as a function, not as a component: it can't use hooks itself.
+const inTab = ({ children }: { children: ReactNode }) => <Tab>{children}</Tab>;
 
 /** The six tabs. Each is built when it is first shown, and keeps its own stack of screens from then on. */
 export function TabsLayout() {
   return (
-    <Tabs tabBar={dockBar} screenOptions={{ headerShown: false, lazy: true }}>
+    <Tabs tabBar={dockBar} screenOptions={{ headerShown: false, lazy: true }} screenLayout={inTab}>
       <Tabs.Screen name="(feed)" />
       <Tabs.Screen name="(grupper)" />
       <Tabs.Screen name="(begivenheder)" />
@@ -16,3 +22,14 @@ export function TabsLayout() {
     </Tabs>
   );
 }
+
+/** The tabs that don't show lie behind the one that does, where the keyboard would still find them. */
+function Tab({ children }: { children: ReactNode }) {
+  return (
+    <View {...outOfReach(!useIsFocused())} style={styles.fill}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

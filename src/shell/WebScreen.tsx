@@ -78,11 +78,11 @@ function usePageBack(view: { current: WebViewHandle | null }) {
   useEffect(() => navigation.setOptions({ gestureEnabled: !possible }), [navigation, possible]);
 
   usePreventRemove(possible, ({ data: { action } }) => {
+    const before = moves.current;
     if (leaving.current || !isOneStepBack(action) || !view.current?.goBack()) {
       navigation.dispatch(action);
       return;
     }
-    const before = moves.current;
     clearTimeout(delayed.current);
     delayed.current = setTimeout(() => {
       if (moves.current === before) navigation.dispatch(action);

@@ -1,4 +1,4 @@
-import { beskederStackRoute, rootHref, stackHref, targetFor, type StackTab } from "./paths";
+import { beskederStackRoute, rootHref, stackHref, targetFor, type Route, type StackTab } from "./paths";
 
 export interface OpenRequest {
   path: string;
@@ -23,7 +23,7 @@ export type RouterStep =
   | { do: "showTab"; tab: StackTab }
   /** The messages tab is being opened from here. */
   | { do: "rememberOpener"; tab: StackTab }
-  | { do: "push" | "navigate" | "dismissTo"; href: string; withAnchor?: true };
+  | { do: "push" | "navigate" | "dismissTo"; href: Route; withAnchor?: true };
 
 /** What the router has to do, in this order, to open a path. */
 export function openingSteps({ path, tab, webOnly }: OpenRequest, place: ShellPlace): RouterStep[] {

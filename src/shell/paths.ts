@@ -29,11 +29,14 @@ export const TABS: readonly TabEntry[] = [
   { key: "profil", path: "/profil", icon: "person-circle-outline" },
 ];
 
+/** An address of the router. */
+export type Route = `/${string}`;
+
 /** How a server path opens. */
 export type RouteTarget =
   | { kind: "root"; tab: StackTab }
-  | { kind: "beskeder"; href: string }
-  | { kind: "push"; tab: StackTab; route: string };
+  | { kind: "beskeder"; href: Route }
+  | { kind: "push"; tab: StackTab; route: Route };
 
 /** Paths of web pages that cover the dock. Written into every page's script, where it is tested again. */
 export const DOCK_HIDDEN_ROUTES =
@@ -64,7 +67,8 @@ function partsOf(path: string): PathParts {
   return { own: decoded(own), query, fragment };
 }
 
-const withQuery = (route: string, query: string) => (query === "" ? route : `${route}?${query}`);
+const withQuery = <Path extends string>(route: Path, query: string) =>
+  query === "" ? route : (`${route}?${query}` as const);
 
 // "mine" and "opret" are pages of their own; a group may still be called "minegruppe".
 const SLUG = "(?!(?:mine|opret)(?:/|$))[^/]+";
@@ -154,14 +158,18 @@ const RULES: readonly Rule[] = [
 ];
 
 /** The route of the app that shows a server path, or null when only the server's page does. */
-export function nativeRouteFor(path: string): string | null {
+export function nativeRouteFor(path: string): Route | null {
   const parts = partsOf(path);
   for (const [pattern, route] of RULES) {
     const match = pattern.exec(parts.own);
     const found = match && route(match, parts);
-    if (found) return found;
+    if (found && isRoute(found)) return found;
   }
   return null;
+}
+
+function isRoute(text: string): text is Route {
+  return text.startsWith("/");
 }
 
 function isStackTab(key: string): key is StackTab {
@@ -205,12 +213,12 @@ export function webTabFor(path: string): StackTab {
   return "feed";
 }
 
-export function stackHref(tab: StackTab, route: string): string {
+export function stackHref(tab: StackTab, route: string): Route {
   return `/(tabs)/(${tab})${route}`;
 }
 
 /** The root page of a tab, with the query that a path brings. */
-export function rootHref(tab: StackTab, path = ""): string {
+export function rootHref(tab: StackTab, path = ""): Route {
   const { own, query } = partsOf(path);
   const news = tab === "feed" && withoutSlash(own) === "/feed/nyheder";
   const parts = [query, news ? "tab=nyheder" : ""].filter((part) => part !== "");
@@ -218,18 +226,18 @@ export function rootHref(tab: StackTab, path = ""): string {
 }
 
 /** The one href that opens a path from nowhere in particular. */
-export function hrefFor(path: string): string {
+export function hrefFor(path: string): Route {
   const target = targetFor(path);
   if (target.kind === "root") return rootHref(target.tab, path);
   return target.kind === "beskeder" ? target.href : stackHref(target.tab, target.route);
 }
 
-export function webScreenRoute(path: string): string {
+export function webScreenRoute(path: string): Route {
   return `/web?path=${encodeURIComponent(path)}`;
 }
 
 /** The messages tab's own variant of a profile or post route. */
-export function beskederStackRoute(route: string): string | null {
+export function beskederStackRoute(route: string): Route | null {
   const hosted = /^\/(?:profil\/\d+|(?:grupper\/[^/?]+\/)?opslag\/\d+)(?:\?|$)/;
   return hosted.test(route) ? `/beskeder${route}` : null;
 }

@@ -1,4 +1,4 @@
-import { pinPage, placeAfter, placePage, readPick, type GroupPlace } from "./pinPicks";
+import { pinPage, placeRequest, readPick, type GroupPlace, type PinPick } from "./pinPicks";
 
 const NOWHERE: GroupPlace = { baseLocation: null, point: null, address: null };
 const point = { lat: 55.5, lng: 12.25 };
@@ -6,6 +6,7 @@ const point = { lat: 55.5, lng: 12.25 };
 test("the map page opens with what is chosen already", () => {
   expect(pinPage()).toBe("/kort/naal");
   expect(pinPage(point)).toBe("/kort/naal?lat=55.5&lng=12.25");
+  const placePage = (place: GroupPlace) => placeRequest(place, () => {}).path;
   expect(placePage(NOWHERE)).toBe("/kort/naal?mode=group");
   expect(placePage({ ...NOWHERE, baseLocation: "kommune:0101", point })).toBe(
     "/kort/naal?mode=group&token=kommune%3A0101&lat=55.5&lng=12.25",
@@ -23,13 +24,22 @@ test.each([
   expect(readPick({ type: "pin", ...pick }) !== null).toBe(valid);
 });
 
-test("a pick changes a place by its area or its point", () => {
+test("a form hears of each pick that changes its place, also of the one that changes it back", () => {
   const place = { baseLocation: "kommune:0101", point, address: "Torvet 1" };
-  expect(placeAfter(place, { point: { ...point }, address: "Torvet 1" })).toBeNull();
-  expect(placeAfter(place, { point: null, address: null })).toEqual({ ...place, point: null, address: null });
-  expect(placeAfter(place, { point, address: null, token: null })).toEqual({
-    ...place,
-    baseLocation: null,
-    address: null,
-  });
+  const told = jest.fn();
+  const { onPick } = placeRequest(place, told);
+  const picks: [PinPick, GroupPlace | null][] = [
+    [{ point: { ...point }, address: "Torvet 1" }, null],
+    [
+      { point: null, address: null },
+      { ...place, point: null, address: null },
+    ],
+    [{ point: null, address: null, token: null }, NOWHERE],
+    [{ point, address: "Torvet 1", token: "kommune:0101" }, place],
+  ];
+  for (const [pick, next] of picks) {
+    onPick(pick);
+    expect(told.mock.calls).toEqual(next ? [[next]] : []);
+    told.mockClear();
+  }
 });

@@ -43,7 +43,7 @@ export function pinPage(point: MapPoint | null = null): string {
   return mapPage([pointPart(point)]);
 }
 
-export function placePage({ baseLocation, point }: GroupPlace): string {
+function placePage({ baseLocation, point }: GroupPlace): string {
   const token = baseLocation ? `token=${encodeURIComponent(baseLocation)}` : null;
   return mapPage(["mode=group", token, pointPart(point)]);
 }
@@ -68,8 +68,21 @@ export function readPick({ point, address, token }: BridgeMessage & { type: "pin
 }
 
 /** The place after a pick; null when the pick changes nothing. */
-export function placeAfter(place: GroupPlace, { point, address, token }: PinPick): GroupPlace | null {
+function placeAfter(place: GroupPlace, { point, address, token }: PinPick): GroupPlace | null {
   const baseLocation = token === undefined ? place.baseLocation : token;
   if (baseLocation === place.baseLocation && samePoint(point, place.point)) return null;
   return { baseLocation, point, address };
+}
+
+/** Tells a form of every pick that changes its place. */
+export function placeRequest(place: GroupPlace, onChange: (place: GroupPlace) => void): PinPickerRequest {
+  // The picker stays open, and the user may return to the place that they began with.
+  let current = place;
+  const onPick = (pick: PinPick) => {
+    const next = placeAfter(current, pick);
+    if (!next) return;
+    current = next;
+    onChange(next);
+  };
+  return { path: placePage(place), group: true, onPick };
 }

@@ -22,8 +22,10 @@ export function useBadges(me: Me | null, signedIn: boolean): void {
 
   useLiveGroupCounts(me?.groupActivity, signedIn);
 
-  const unread = me && signedIn ? me.badges.unreadNotificationCount + conversations : null;
+  // Not only when the sum changes: a notification may have put another number on the icon meanwhile.
   useEffect(() => {
-    if (unread !== null) setAppBadge(unread).catch(() => {});
-  }, [unread]);
+    if (!me || !signedIn) return;
+    const { unreadNotificationCount, unreadConversationCount } = me.badges;
+    setAppBadge(unreadNotificationCount + unreadConversationCount).catch(() => {});
+  }, [me, signedIn]);
 }

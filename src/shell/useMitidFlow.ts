@@ -13,8 +13,8 @@ import { FIXTURES } from "@/session/config";
 import type { Me } from "@/session/records";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
+import { useLatest } from "@/ui/useLatest";
 import { MitidFlow, type MitidOutcome, type MitidReport, type MitidWebPage } from "./MitidFlow";
-import { useNewest } from "./useNewest";
 
 export interface MitidHandle {
   /** A verification that was started here is under way. */
@@ -32,7 +32,7 @@ export function useMitidFlow(me: Me | null, openWeb: (path: string) => void): Mi
   const [busy, setBusy] = useState(false);
   const userId = me?.id ?? null;
 
-  const show = useNewest((outcome: MitidOutcome, web: MitidWebPage | undefined) => {
+  const show = useLatest((outcome: MitidOutcome, web: MitidWebPage | undefined) => {
     if (outcome === "cancelled") return;
     if (outcome === "unavailable") {
       openWeb(webVersion(web?.path ?? `/verificer?return=${encodeURIComponent(`/profil/${userId}`)}`));
@@ -57,13 +57,13 @@ export function useMitidFlow(me: Me | null, openWeb: (path: string) => void): Mi
             writeFile: (waiting) => writeStored(MITID_FLOW, waiting),
             openBrowser: openAuthSession,
             demo: FIXTURES,
-            now: Date.now,
+            now: () => Date.now(),
             onBusy: setBusy,
             onCompleted: () => {
               void cache.invalidateQueries({ queryKey: profileKey(userId) });
               void cache.invalidateQueries({ queryKey: [FEED_PROMPTS_KEY, "profile"] });
             },
-            show: (outcome, web) => show()(outcome, web),
+            show,
             report: reportProblem,
           }),
     [userId, api, cache, show],

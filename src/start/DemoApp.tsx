@@ -2,6 +2,7 @@ import { useState } from "react";
 import { createDemo } from "@/demo/createDemo";
 import { fixtureMe } from "@/demo/fixtureMe";
 import { inlinePictures } from "@/demo/pictures/addresses";
+import { BASE_PATH } from "@/platform/basePath";
 import { KAVRO_URL, STORE_SHOTS, WEB_HOST } from "@/session/config";
 import { ShellProvider } from "@/shell/ShellProvider";
 import { FloatingHost } from "@/ui/floating/FloatingHost";
@@ -12,8 +13,13 @@ import { RootStack } from "./RootStack";
 /** The whole client on built-in sample data: no server, no session, one fixed account. */
 export function DemoApp() {
   const [{ transport, me }] = useState(() => {
-    const picture = inlinePictures();
-    const world = { storeShots: STORE_SHOTS, picture, origin: `https://${WEB_HOST}`, serverUrl: KAVRO_URL };
+    const world = {
+      storeShots: STORE_SHOTS,
+      picture: inlinePictures(),
+      mediaFolder: `${BASE_PATH}/media/sample`,
+      origin: `https://${WEB_HOST}`,
+      serverUrl: KAVRO_URL,
+    };
     return { transport: createDemo(world).transport, me: fixtureMe(world) };
   });
   return (

@@ -1,16 +1,17 @@
-import { lazy, Suspense, useEffect } from "react";
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useColourScheme } from "@/platform/colourScheme";
 import { useAuth } from "@/session/useAuth";
 import { releaseSplash } from "@/ui/waiting/splash";
+import { LoginScreen } from "./LoginScreen";
+import { OfflineScreen } from "./OfflineScreen";
+import { SignedIn } from "./SignedIn";
 
-const LoginScreen = lazy(() => import("./LoginScreen").then((module) => ({ default: module.LoginScreen })));
-const OfflineScreen = lazy(() =>
-  import("./OfflineScreen").then((module) => ({ default: module.OfflineScreen })),
-);
-const SignedIn = lazy(() => import("./SignedIn").then((module) => ({ default: module.SignedIn })));
-
-/** Picks what the session's state calls for: nothing yet, the offline screen, the sign-in screen or the app. */
+/**
+ * Picks what the session's state calls for: nothing yet, the offline screen, the sign-in screen or the app. The
+ * screens aren't loaded by `lazy`: each runs when it is first drawn all the same, and what has shown a fallback is
+ * held back by React for 300 ms.
+ */
 export function Gate() {
   const { state } = useAuth();
   const beforeSignIn = state.status === "offline" || state.status === "signedOut";
@@ -19,14 +20,16 @@ export function Gate() {
     if (beforeSignIn) releaseSplash();
   }, [beforeSignIn]);
 
-  return (
-    <Suspense fallback={<Blank />}>
-      {state.status === "loading" && <Blank />}
-      {state.status === "offline" && <OfflineScreen />}
-      {state.status === "signedOut" && <LoginScreen />}
-      {state.status === "signedIn" && <SignedIn key={state.token} me={state.me} token={state.token} />}
-    </Suspense>
-  );
+  switch (state.status) {
+    case "loading":
+      return <Blank />;
+    case "offline":
+      return <OfflineScreen />;
+    case "signedOut":
+      return <LoginScreen />;
+    case "signedIn":
+      return <SignedIn key={state.token} me={state.me} token={state.token} />;
+  }
 }
 
 function Blank() {

@@ -1,6 +1,7 @@
-import { useEffect, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { useEffect, useRef, useState } from "react";
+import { StyleSheet, View, type Text as PlatformText } from "react-native";
 import { announce } from "@/platform/announce";
+import { focusReader } from "@/platform/readerFocus";
 import { textLink } from "@/platform/textLink";
 import { KAVRO_URL, SITE_URL } from "@/session/config";
 import { useAuth } from "@/session/useAuth";
@@ -32,10 +33,21 @@ export function LoginScreen() {
   const sent = signIn.step === "sent";
   const active = sent ? signIn.codeOpen && codeEntry : fields;
   const notice = state.status === "signedOut" && state.notice ? t.notice(state.notice) : null;
-  const message = signIn.failure ? t.error(signIn.failure) : notice;
+  const failure = signIn.failure && t.error(signIn.failure);
   useEffect(() => {
-    if (message !== null) announce(message);
-  }, [message]);
+    if (notice) announce(notice);
+  }, [notice]);
+  useEffect(() => {
+    if (failure) announce(failure);
+  }, [failure]);
+
+  // What was pressed or typed in goes with its step. The password's step puts the caret into its field.
+  const title = useRef<PlatformText>(null);
+  const lastStep = useRef(signIn.step);
+  useEffect(() => {
+    if (signIn.step !== lastStep.current && signIn.step !== "password") focusReader(title.current);
+    lastStep.current = signIn.step;
+  }, [signIn.step]);
 
   const openInvitation = () => {
     if (invitation === null) return;
@@ -55,7 +67,12 @@ export function LoginScreen() {
 
   return (
     <SignInFrame active={active || null}>
-      <Text role="heading" style={[styles.title, sent && styles.titleOfSent, { color: colours.text }]}>
+      <Text
+        ref={title}
+        role="heading"
+        tabIndex={-1}
+        style={[styles.title, sent && styles.titleOfSent, { color: colours.text }]}
+      >
         {sent ? t.checkEmail : t.welcomeBack}
       </Text>
 
@@ -115,7 +132,7 @@ export function LoginScreen() {
 }
 
 const styles = StyleSheet.create({
-  title: { fontSize: 20, lineHeight: 26, fontWeight: "600", marginBottom: 24 },
+  title: { fontSize: 20, lineHeight: 26, fontWeight: "600", marginBottom: 24, outlineWidth: 0 },
   titleOfSent: { marginBottom: 8 },
   intro: { fontSize: 14, lineHeight: 20, marginBottom: 12 },
   address: { fontWeight: "500" },

@@ -1,4 +1,6 @@
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
+import { announce } from "@/platform/announce";
 import { useAuth } from "@/session/useAuth";
 import { GradientButton } from "@/ui/controls/GradientButton";
 import { Text } from "@/ui/Text";
@@ -14,6 +16,8 @@ export function OfflineScreen() {
   const { tryAgain } = useT(commonMessages);
   const colours = useSignInColours();
   const { retry } = useAuth();
+  // Said again after each retry, which otherwise ends where it began.
+  useEffect(() => announce(t.serverUnreachable), [t]);
   return (
     <View style={[styles.screen, { backgroundColor: colours.page }]}>
       <View style={styles.brand}>

@@ -2,19 +2,27 @@
 import "@/session/crash";
 import { lazy, Suspense } from "react";
 import { StyleSheet } from "react-native";
+import { StatusBar } from "expo-status-bar";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
+import { followBackKey } from "@/platform/backKey";
+import { useColourScheme } from "@/platform/colourScheme";
+import { keepFocusInReach } from "@/platform/focusInReach";
 import { KeyboardRoot } from "@/platform/KeyboardRoot";
 import { AuthProvider } from "@/session/AuthProvider";
 import { wrapRoot } from "@/session/crash";
 import { applyStoredAppearance } from "@/ui/appearance";
-import { useAppFonts } from "@/ui/fonts";
+import { FollowReducedMotion } from "@/ui/FollowReducedMotion";
+import { addFonts } from "@/ui/fonts";
 import { LookProvider } from "@/ui/look";
 import { holdSplash } from "@/ui/waiting/splash";
 import { Gate } from "./Gate";
 
+addFonts();
 applyStoredAppearance();
 holdSplash();
+followBackKey();
+keepFocusInReach();
 
 // Written out as the compiler wants it: only then is the sample data left out of a normal build.
 const DemoApp =
@@ -23,10 +31,10 @@ const DemoApp =
     : null;
 
 function RootLayout() {
-  const ready = useAppFonts();
-  if (!ready) return null;
   return (
     <LookProvider>
+      <FollowReducedMotion />
+      <StatusBar style={useColourScheme() === "dark" ? "light" : "dark"} />
       <GestureHandlerRootView style={styles.fill}>
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>
           <KeyboardRoot>

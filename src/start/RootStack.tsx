@@ -1,6 +1,5 @@
 import { Stack } from "expo-router";
-import { StatusBar } from "expo-status-bar";
-import { useColourScheme } from "@/platform/colourScheme";
+import { headerEdges } from "@/platform/headerEdges";
 import { FeedbackBulb } from "@/ui/bulb/FeedbackBulb";
 import { HEADER_TITLE } from "@/ui/typography";
 
@@ -8,7 +7,6 @@ import { HEADER_TITLE } from "@/ui/typography";
 export function RootStack() {
   return (
     <>
-      <StatusBar style={useColourScheme() === "dark" ? "light" : "dark"} />
       <Stack initialRouteName="index" screenOptions={{ headerShown: false, animation: "none" }}>
         <Stack.Screen
           name="skriv"
@@ -19,6 +17,7 @@ export function RootStack() {
             headerShadowVisible: false,
             headerTitleStyle: HEADER_TITLE,
             headerTitleAlign: "center",
+            ...headerEdges,
           }}
         />
         <Stack.Screen

@@ -11,11 +11,11 @@ afterEach(() => {
 
 test("a link that starts the app waits, one that comes later opens at once", () => {
   const opened: string[] = [];
-  expect(redirectSystemPath({ path: "kavro://grupper/haven", initial: false })).toBe("/");
+  expect(redirectSystemPath({ path: "kavro://grupper/haven", initial: false })).toBe("/feed");
   expect(heldLink.path).toBe("/grupper/haven");
 
   incomingLink.open = (path) => opened.push(path);
-  expect(redirectSystemPath({ path: "https://kavro.example/opslag/5", initial: true })).toBe("/");
+  expect(redirectSystemPath({ path: "https://kavro.example/opslag/5", initial: true })).toBe("/feed");
   expect(heldLink.path).toBe("/opslag/5");
   expect(redirectSystemPath({ path: "kavro://opslag/6?fokus=1", initial: false })).toBeNull();
   expect(opened).toEqual(["/opslag/6?fokus=1"]);

@@ -8,6 +8,7 @@ import {
   mitidReturnLink,
   webPathOfLink,
 } from "@/shell/links";
+import { FRONT_ROUTE } from "./frontRoute";
 
 /** Sees every link that the phone hands to the app, before any routing; null when there is nothing to show. */
 export function redirectSystemPath({
@@ -29,10 +30,10 @@ export function redirectSystemPath({
     }
     const path = webPathOfLink(link, WEB_HOST);
     if (path === null) return link;
-    if (path === "/") return path;
+    if (path === "/") return FRONT_ROUTE;
     if (initial || !incomingLink.open) {
       holdLink(path);
-      return "/";
+      return FRONT_ROUTE;
     }
     incomingLink.open(path);
     return null;

@@ -1,4 +1,5 @@
 import { BASE_PATH } from "@/platform/basePath";
+import { FRONT_ROUTE } from "./frontRoute";
 import { redirectSystemPath } from "./redirectSystemPath";
 import { serverPathOf } from "./serverPathOf";
 
@@ -8,12 +9,12 @@ import { serverPathOf } from "./serverPathOf";
  */
 export function followSystemLinks(): void {
   const { pathname, search, hash } = window.location;
-  const route = pathname.slice(BASE_PATH.length) + search;
+  const route = (pathname.slice(BASE_PATH.length) || "/") + search;
 
-  if (!/^\/?$|^\/(skriv|feedback)(\?|$)/.test(route)) {
+  if (!/^\/(skriv|feedback)(\?|$)/.test(route)) {
     const shown = redirectSystemPath({ path: `kavro:/${serverPathOf(route)}${hash}`, initial: true });
     // Before the router reads the address.
-    window.history.replaceState(null, "", BASE_PATH + (shown ?? "/"));
+    window.history.replaceState(null, "", BASE_PATH + (shown ?? FRONT_ROUTE));
   }
 
   window.addEventListener("kavro:link", (event) => {

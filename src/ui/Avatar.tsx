@@ -25,6 +25,8 @@ export function AvatarImage({ url, size }: { url: string | null | undefined; siz
     <View aria-hidden style={isGroupAvatarUrl(address) ? square : circle}>
       <Image
         source={address}
+        // A row that a list uses again for somebody else doesn't keep the last face until the new one is there.
+        recyclingKey={picture}
         style={square}
         contentFit="cover"
         cachePolicy="memory-disk"

@@ -1,4 +1,2 @@
-/** The phone has the faces built in (`embedFonts.js`), so text never waits for them. */
-export function useAppFonts(): boolean {
-  return true;
-}
+/** The phone has the faces built in (`embedFonts.js`); a browser has to be told where they are. */
+export function addFonts(): void {}

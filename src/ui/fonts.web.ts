@@ -31,15 +31,12 @@ function faceRules(name: string): string {
     @font-face { font-family: "${name}"; src: url("${file}.woff2"); font-display: swap; unicode-range: ${LATIN} }`;
 }
 
-const style = document.createElement("style");
-style.textContent = [...UPRIGHT, ...ITALIC, DISPLAY].map(faceRules).join("");
-document.head.append(style);
-for (const name of USUAL)
-  document.fonts.load(`1em "${name}"`).catch(() => {
-    // Without a network, the browser's own face stays.
-  });
-
-/** Text never waits for its faces. */
-export function useAppFonts(): boolean {
-  return true;
+export function addFonts(): void {
+  const style = document.createElement("style");
+  style.textContent = [...UPRIGHT, ...ITALIC, DISPLAY].map(faceRules).join("");
+  document.head.append(style);
+  for (const name of USUAL)
+    document.fonts.load(`1em "${name}"`).catch(() => {
+      // Without a network, the browser's own face stays.
+    });
 }

@@ -4,9 +4,9 @@ import { useCallback, useLayoutEffect, useRef } from "react";
  * A function that stays the same and calls the latest one given: for what outlives the drawing that made it, such
  * as the end of an animation.
  */
-export function useLatest<Args extends unknown[]>(
-  callback: (...args: Args) => void,
-): (...args: Args) => void {
+export function useLatest<Args extends unknown[], Result>(
+  callback: (...args: Args) => Result,
+): (...args: Args) => Result {
   const latest = useRef(callback);
   useLayoutEffect(() => {
     latest.current = callback;

@@ -3,7 +3,7 @@ import type { GroupReference } from "@/groups/records";
 import { created, done, ok, refused } from "../answers";
 import type { AreaHandler, DemoGroup, DemoWorld } from "../area";
 import { COMMITTEE } from "../extraGroups";
-import { GARDEN, WORKSHOP } from "../groups";
+import { GARDEN, shortForm, WORKSHOP } from "../groups";
 import { firstOf, route } from "../route";
 import { DAY_MINUTES, minutesBefore, now } from "../times";
 import { numbersOf, textOf } from "../values";
@@ -40,9 +40,7 @@ export function createInviteLinks(world: DemoWorld, candidates: () => DemoGroup[
       const link: PersonalInviteLink = {
         id: nextId++,
         label: textOf(body.label).trim() || null,
-        groups: mine
-          .filter(({ id }) => groupIds.includes(id))
-          .map(({ id, slug, name }) => ({ id, slug, name })),
+        groups: mine.filter(({ id }) => groupIds.includes(id)).map(shortForm),
         signupCount: 0,
         notifySignups: body.notifySignups !== false,
         createdAt: now(world),

@@ -162,6 +162,11 @@ export function createProfiles(world: DemoWorld, candidates: () => DemoGroup[]):
       return ok({ verifiedAt: now(world) });
     }),
 
+    route("DELETE", "/me/identity-verification", () => {
+      texts[1] = { ...texts[1], verified: false };
+      return done();
+    }),
+
     route("any", "/me/blocks/{id}", ({ id }, { method }) => {
       if (method === "DELETE") {
         blocked.delete(id);

@@ -1,6 +1,10 @@
 import type { GroupReference } from "@/groups/records";
-import { dataOf } from "../answers";
+import { dataOf, refused } from "../answers";
 import type { AreaHandler, DemoGroup } from "../area";
+import { isNamed } from "../groups";
+
+/** The answer about a group, or a rule of one, that isn't there any more. */
+export const GONE = refused(404, "notFound", "Ikke fundet");
 
 export interface FoundGroup {
   /** The group with all that was changed about it. */
@@ -23,7 +27,7 @@ export class GroupBook {
 
   /** By slug or id, as a path names it. */
   find(reference: string): FoundGroup | null {
-    const own = this.own.find(({ id, slug }) => slug === reference || String(id) === reference);
+    const own = this.own.find((group) => isNamed(group, reference));
     const path = `/groups/${encodeURIComponent(reference)}`;
     const record = own ?? dataOf<DemoGroup>(this.askLater({ method: "GET", path }));
     if (!record) return null;
@@ -50,6 +54,12 @@ export class GroupBook {
 
   add(group: DemoGroup): void {
     this.own.unshift(group);
+  }
+
+  addUnder(parent: GroupReference, group: DemoGroup): DemoGroup {
+    this.add(group);
+    this.count(parent, 1);
+    return group;
   }
 
   change({ id }: GroupReference, fields: Partial<DemoGroup>): void {

@@ -4,7 +4,7 @@ import { created, dataOf, list, ok, refused } from "../answers";
 import type { AreaHandler, DemoAnswer, DemoWorld } from "../area";
 import { now } from "../times";
 import { textOf, textOrNull } from "../values";
-import { GONE } from "./gone";
+import { GONE } from "./GroupBook";
 
 const MAX_RULES = 15;
 const EDITABLE = { edit: true, delete: true };

@@ -1,10 +1,10 @@
 import type { GroupCreateBody, SubGroupCreateBody } from "@/create-group/records";
 import type { GroupReference } from "@/groups/records";
 import type { DemoGroup, DemoWorld, PostArea } from "../area";
+import { uploadedPicture } from "../attachments";
 import { described } from "../description";
-import { GARDEN } from "../groups";
+import { GARDEN, shortForm, TOP_LEVEL } from "../groups";
 import { now } from "../times";
-import { uploadedPicture } from "../uploadedPicture";
 
 /** The group that the viewer runs apart from the sample's community: everything about it can be changed. */
 export const CLIMATE_GROUP: GroupReference = {
@@ -29,29 +29,28 @@ export function uploadedCover(
 
 type Cover = Pick<DemoGroup, keyof typeof NO_COVER>;
 
-/** A group without content or settings of its own, run by the viewer. */
-export function emptyGroup(world: DemoWorld, posts: Pick<PostArea, "groupRecord">): DemoGroup {
-  const garden = posts.groupRecord(GARDEN.slug);
-  if (!garden) throw new Error("The sample has no garden group");
+/** The same settings, in a group in which nothing has happened yet. */
+function afresh(world: DemoWorld, group: DemoGroup): DemoGroup {
   return {
-    ...garden,
+    ...group,
     ...NO_COVER,
-    ...described(null),
-    baseLocation: null,
-    parentGroup: null,
-    ancestors: [],
-    depth: 1,
-    audience: null,
     subGroupCount: 0,
     memberCount: 1,
     documentCount: 0,
     customEmojiCount: 0,
     unreadCount: 0,
     isFavourite: false,
-    viewerMembership: garden.viewerMembership && { ...garden.viewerMembership, isFavourite: false },
+    viewerMembership: group.viewerMembership && { ...group.viewerMembership, isFavourite: false },
     pendingCounts: { requests: 0, flags: 0, spamReports: 0 },
     createdAt: now(world),
   };
+}
+
+/** A group without content or settings of its own, run by the viewer. */
+export function emptyGroup(world: DemoWorld, posts: Pick<PostArea, "groupRecord">): DemoGroup {
+  const garden = posts.groupRecord(GARDEN.slug);
+  if (!garden) throw new Error("The sample has no garden group");
+  return { ...afresh(world, garden), ...described(null), ...TOP_LEVEL, baseLocation: null };
 }
 
 export function climateGroup(world: DemoWorld, empty: DemoGroup): DemoGroup {
@@ -102,9 +101,9 @@ export function topLevelGroup(
   };
 }
 
+/** A sub-group begins with the settings of the group above it. */
 export function subGroup(
   world: DemoWorld,
-  empty: DemoGroup,
   parent: DemoGroup,
   id: number,
   body: Partial<SubGroupCreateBody>,
@@ -112,25 +111,39 @@ export function subGroup(
   const { name = "", privacyLevel = parent.privacyLevel } = body;
   const place = placeUnder(parent);
   return {
-    ...empty,
+    ...afresh(world, parent),
     ...place,
     ...described(body.description ?? null),
     id,
     slug: slugOf(name, id),
     name,
     privacyLevel,
-    requiresApproval: privacyLevel !== "public_group",
-    applicationQuestions: [],
-    hiddenTabs: [],
     audience: body.audience ?? "members_only",
     can: { ...parent.can, createSubGroup: place.depth < 3 },
-    createdAt: now(world),
+  };
+}
+
+/** One that is made together with the group above it begins with the server's usual settings instead. */
+export function firstSubGroup(
+  world: DemoWorld,
+  parent: DemoGroup,
+  id: number,
+  body: Partial<SubGroupCreateBody>,
+): DemoGroup {
+  const group = subGroup(world, parent, id, body);
+  return {
+    ...group,
+    requiresApproval: group.privacyLevel !== "public_group",
+    applicationQuestions: [],
+    documentsWhoCanUpload: "members",
+    baseLocation: null,
+    hiddenTabs: [],
   };
 }
 
 export function placeUnder(parent: DemoGroup) {
-  const { id, slug, name, ancestors = [], depth = 1 } = parent;
-  const parentGroup = { id, slug, name };
+  const { ancestors = [], depth = 1 } = parent;
+  const parentGroup = shortForm(parent);
   return { parentGroup, ancestors: [...ancestors, { ...parentGroup, depth }], depth: depth + 1 };
 }
 

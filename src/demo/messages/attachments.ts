@@ -1,28 +1,9 @@
 import type { Attachment } from "@/media/records";
 import type { DemoWorld } from "../area";
+import { makeAttachment, preparedFilm } from "../attachments";
 
 /** The file name that a video has when its own isn't known. */
 const VIDEO_NAME = "fællesspisning.mov";
-
-function attachment(id: number, fields: Partial<Attachment> & Pick<Attachment, "kind">): Attachment {
-  return {
-    id,
-    uploadId: id,
-    position: 0,
-    status: "ready",
-    url: null,
-    renditions: null,
-    posterUrl: null,
-    hlsUrl: null,
-    durationSeconds: null,
-    filename: VIDEO_NAME,
-    contentType: null,
-    filesize: 0,
-    width: null,
-    height: null,
-    ...fields,
-  };
-}
 
 export function pictureAttachment(
   world: DemoWorld,
@@ -31,8 +12,7 @@ export function pictureAttachment(
   width: number,
   height: number,
 ): Attachment {
-  return attachment(id, {
-    kind: "image",
+  return makeAttachment(id, "image", {
     url: world.picture(key, width, height),
     filename: "billede.jpg",
     contentType: "image/jpeg",
@@ -42,25 +22,11 @@ export function pictureAttachment(
 }
 
 export function processingVideo(id: number, filename = VIDEO_NAME): Attachment {
-  return attachment(id, { kind: "video", status: "processing", filename, contentType: "video/quicktime" });
+  return makeAttachment(id, "video", { status: "processing", filename, contentType: "video/quicktime" });
 }
 
 export function readyVideo(world: DemoWorld, id: number): Attachment {
-  return processed(world, processingVideo(id));
-}
-
-/** What the server makes of an uploaded video: here, always the same film. */
-export function processed(world: DemoWorld, video: Attachment): Attachment {
-  return {
-    ...video,
-    status: "ready",
-    url: null,
-    posterUrl: world.picture("kavro-video", 960, 540),
-    hlsUrl: world.files.video,
-    durationSeconds: 596,
-    width: 1920,
-    height: 1080,
-  };
+  return { ...processingVideo(id), ...preparedFilm(world) };
 }
 
 /** The attachment that an upload becomes when a message is sent with it. */
@@ -69,8 +35,7 @@ export function uploadedAttachment(world: DemoWorld, uploadId: number, position:
   if (file?.type.startsWith("video/")) {
     return { ...processingVideo(uploadId, file.name || VIDEO_NAME), position };
   }
-  return attachment(uploadId, {
-    kind: file?.type.startsWith("image/") ? "image" : "file",
+  return makeAttachment(uploadId, file?.type.startsWith("image/") ? "image" : "file", {
     position,
     url: file?.uri ?? null,
     filename: file?.name || `fil-${position}`,

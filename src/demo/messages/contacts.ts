@@ -1,6 +1,6 @@
 import type { MessagingCheck } from "@/account/records";
 import type { CustomEmoji } from "@/groups/records";
-import type { Recipient, ReportResult, ReportTargets } from "@/messages/records";
+import type { ConversationWith, Recipient, ReportResult, ReportTargets } from "@/messages/records";
 import type { EmojiFrequency } from "@/posts/records";
 import type { Person } from "@/session/records";
 import { created, list, ok } from "../answers";
@@ -11,7 +11,9 @@ import { demoPerson } from "../people";
 import { firstOf, route } from "../route";
 import { lower, textOf } from "../values";
 import type { ConversationStore } from "./ConversationStore";
-import { POLL } from "./poll";
+
+/** Tells the client when to ask for conversations and messages again. */
+export const POLL = { pollAfterMs: 5000 };
 
 /** Whom the viewer can write to, where a report about them would go, and the emojis for a message. */
 export function createContacts(
@@ -62,6 +64,15 @@ export function createContacts(
         } satisfies MessagingCheck,
         POLL,
       );
+    }),
+    // Only a server gets this path without its query; in a demo without one, it names nothing.
+    route("GET", "/conversations/with", (_, { query }) => {
+      const wanted = new Set(textOf(query.userIds).split(",").map(Number));
+      const known = store.all().find(({ participants }) => {
+        const others = participants.filter(({ isSelf }) => !isSelf);
+        return others.length === wanted.size && others.every(({ user }) => wanted.has(user.id));
+      });
+      return ok({ conversationId: known?.id ?? null } satisfies ConversationWith, POLL);
     }),
     route("GET", "/conversations/{id}/report-targets", (_, { query }) =>
       ok(

@@ -44,7 +44,7 @@ export function addSampleConversations(world: DemoWorld, store: ConversationStor
   withHenrik(maja, 12, "Jeg kommer en halv time før, så vi kan nå at dække bord sammen", {
     editedAt: minutesBefore(world, 11),
   });
-  withHenrik(henrik, 4, "Ja tak! Persille, og purløg hvis der er mere tilbage 🌿", {
+  withHenrik(henrik, 4, "Ja tak! Persille, og purløg, hvis der er mere tilbage 🌿", {
     replyToMessageId: herbs.id,
     replyTo: {
       id: herbs.id,
@@ -150,7 +150,7 @@ function addLinksAndAlbums(
   write(henrik, 84, "", {
     attachments: ["have-boenner", "have-solsikke", "plante-humle"].map((key) => picture(key, 600, 1300)),
   });
-  write(maja, 84, "Før og efter, at vi ryddede op", {
+  write(maja, 84, "Før og efter oprydningen", {
     attachments: [landscape("have-foer"), portrait("have-efter")],
   });
   write(henrik, 84, "", {

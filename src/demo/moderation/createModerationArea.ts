@@ -1,22 +1,14 @@
-import type {
-  Flag,
-  FlagStatus,
-  GroupInvite,
-  GroupInviteLink,
-  GroupRule,
-  Member,
-  MemberPermissions,
-} from "@/admin/records";
+import type { Flag, FlagStatus, GroupInvite, GroupRule, Member, MemberPermissions } from "@/admin/records";
 import { created, dataOf, done, list, missing, ok, refused } from "../answers";
 import type { AreaHandler, DemoAnswer, DemoGroup, DemoRequest, DemoWorld } from "../area";
-import { GARDEN } from "../groups";
-import { NO_MEMBER_ACTIONS } from "../members";
+import { GARDEN, isNamed, readGroup } from "../groups";
+import { firstMembers, NO_MEMBER_ACTIONS } from "../members";
 import { demoPerson, isPersonId } from "../people";
 import { firstOf, type Method, route } from "../route";
 import { NO_SELLING } from "../rules";
 import { DAY_MINUTES, minutesBefore, now } from "../times";
 import { lower, textOf, textOrNull } from "../values";
-import { outsiders, sampleFlags, sampleInvites, sampleMembers, sampleReports, sampleWords } from "./samples";
+import { type Desk, outsiders, sampleDesk } from "./samples";
 
 const LAST_PAGE = { nextCursor: null, hasMore: false };
 
@@ -27,32 +19,51 @@ const VERDICTS: Record<string, FlagStatus> = {
 };
 
 /**
- * The members and the moderation of the garden group, the one that the viewer administers. `askLater` asks the
- * areas after this one, which hold the rest of the group.
+ * The members and the moderation of the groups that the viewer runs. Only in the garden group is anything waiting.
+ * `askLater` asks the areas after this one, which hold the rest of the garden group.
  */
 export function createModerationArea(world: DemoWorld, askLater: AreaHandler): AreaHandler {
-  const people = outsiders(world);
   const viewer = demoPerson(world, 1);
-  const members = sampleMembers(world, people);
-  const flags = sampleFlags(world);
-  const reports = sampleReports(world, people);
-  let invites = sampleInvites(world, people);
+  const people = outsiders(world);
+  const garden = sampleDesk(world, people);
+  const desks = [garden];
   let nextInviteId = 402;
-  let inviteLink: GroupInviteLink | null = null;
-  let words = sampleWords(world);
   let nextWordId = 803;
   let moderationMode: unknown = "flag_mode";
 
+  function deskOf(reference: string): Desk | null {
+    if (isGarden(reference)) return garden;
+    const group = readGroup(world, reference);
+    if (!group?.can.administer) return null;
+    const known = desks.find(({ groupId }) => groupId === group.id);
+    if (known) return known;
+    const nothing = { flags: [], reports: [], invites: [], inviteLink: null, words: [] };
+    const desk: Desk = { groupId: group.id, members: firstMembers(world, group), ...nothing };
+    desks.push(desk);
+    return desk;
+  }
+
+  /** A route under the path of a group that the viewer runs. The same paths of other groups are not for this area. */
+  const deskRoute = (
+    method: Method,
+    subPath: string,
+    answer: (desk: Desk, request: Required<DemoRequest>) => DemoAnswer | null,
+  ) =>
+    route(method, `/groups/{group}${subPath}`, ({ group }, request) => {
+      const desk = deskOf(group);
+      return desk && answer(desk, request);
+    });
+
   function readGarden(path: string): DemoAnswer | null {
     const answer = askLater({ method: "GET", path });
-    const garden = dataOf<DemoGroup>(answer);
-    if (!garden) return answer;
-    const pendingCounts = garden.pendingCounts && {
-      requests: byStatus(members, "pending").length,
-      flags: byStatus(flags, "pending").length,
-      spamReports: byStatus(reports, "pending").length,
+    const record = dataOf<DemoGroup>(answer);
+    if (!record) return answer;
+    const pendingCounts = record.pendingCounts && {
+      requests: byStatus(garden.members, "pending").length,
+      flags: byStatus(garden.flags, "pending").length,
+      spamReports: byStatus(garden.reports, "pending").length,
     };
-    return ok({ ...garden, moderationMode, pendingCounts });
+    return ok({ ...record, moderationMode, pendingCounts });
   }
 
   function actOnMember(row: Member, action: string, { method, body }: Required<DemoRequest>): void {
@@ -77,26 +88,24 @@ export function createModerationArea(world: DemoWorld, askLater: AreaHandler): A
   }
 
   return firstOf([
-    gardenRoute("GET", "", ({ path }) => readGarden(path)),
-    gardenRoute("PATCH", "", ({ path, body }) => {
-      if (Object.keys(body).join() !== "moderationMode") return null;
+    route("GET", "/groups/{group}", ({ group }, { path }) => (isGarden(group) ? readGarden(path) : null)),
+    route("PATCH", "/groups/{group}", ({ group }, { path, body }) => {
+      if (!isGarden(group) || Object.keys(body).join() !== "moderationMode") return null;
       moderationMode = body.moderationMode;
       return readGarden(path);
     }),
 
-    gardenRoute("GET", "/members", ({ query }) => {
+    deskRoute("GET", "/members", ({ members }, { query }) => {
       const { status } = query;
       if (!status || status === "active") return null;
-      const found = members.filter(
-        (row) =>
-          (status === "all" || row.status === status) &&
-          lower(row.user.name).includes(lower(textOf(query.q))),
-      );
+      const search = lower(textOf(query.q));
+      const found = byStatus(members, status).filter(({ user }) => lower(user.name).includes(search));
       return list(found.map(withPermissions), LAST_PAGE);
     }),
     route("any", "/groups/{group}/members/{userId}", ({ group, userId }, { method, body }) => {
-      if (!isGarden(group)) return null;
-      const row = members.find(({ user }) => user.id === userId);
+      const desk = deskOf(group);
+      if (!desk) return null;
+      const row = desk.members.find(({ user }) => user.id === userId);
       if (!row) return missing();
       if (method === "PATCH") {
         row.role = (["admin", "moderator", "member"] as const).find((role) => role === body.role) ?? row.role;
@@ -104,26 +113,26 @@ export function createModerationArea(world: DemoWorld, askLater: AreaHandler): A
       return ok(withPermissions(row));
     }),
     route("any", "/groups/{group}/members/{userId}/{action}", ({ group, userId, action }, request) => {
-      if (!isGarden(group) || !["approve", "reject", "ban", "expel", "suspension"].includes(action))
-        return null;
-      const row = members.find(({ user }) => user.id === userId);
+      const desk = deskOf(group);
+      if (!desk || !["approve", "reject", "ban", "expel", "suspension"].includes(action)) return null;
+      const row = desk.members.find(({ user }) => user.id === userId);
       if (!row) return missing();
       actOnMember(row, action, request);
       return ok(action === "suspension" && request.method === "DELETE" ? null : withPermissions(row));
     }),
 
-    gardenRoute("PATCH", "/membership", ({ body }) => {
+    deskRoute("PATCH", "/membership", ({ members }, { body }) => {
       const own = members.find(({ user }) => user.id === viewer.id);
-      if (!own || typeof body.notifyOnFlags !== "boolean") return null;
-      own.notifyOnFlags = body.notifyOnFlags;
+      if (!own || "isFavourite" in body) return null;
+      if (typeof body.notifyOnFlags === "boolean") own.notifyOnFlags = body.notifyOnFlags;
       return ok(withPermissions(own));
     }),
 
-    gardenRoute("GET", "/flags", ({ query }) => list(byStatus(flags, query.status), LAST_PAGE)),
+    deskRoute("GET", "/flags", ({ flags }, { query }) => list(byStatus(flags, query.status), LAST_PAGE)),
     route("POST", "/flags/{id}/{verdict}", ({ id, verdict }, { body }) => {
       const status = VERDICTS[verdict];
       if (!status) return null;
-      const flag = flags.find((entry) => entry.id === id);
+      const flag = garden.flags.find((entry) => entry.id === id);
       if (!flag) return missing();
       if (flag.status !== "pending") return refused(409, "conflict", "Anmeldelsen er allerede behandlet.");
       flag.status = status;
@@ -135,27 +144,30 @@ export function createModerationArea(world: DemoWorld, askLater: AreaHandler): A
       return ok(flag);
     }),
 
-    gardenRoute("any", "/banned-words", ({ method, body }) => {
-      if (method === "GET") return list(words, LAST_PAGE);
+    deskRoute("any", "/banned-words", (desk, { method, body }) => {
+      if (method === "GET") return list(desk.words, LAST_PAGE);
       const word = textOf(body.word).trim();
-      if (words.some((entry) => entry.word === word)) {
+      if (desk.words.some((entry) => entry.word === word)) {
         return refused(409, "conflict", "Ordet står allerede på listen.");
       }
-      const added = { id: nextWordId, word, createdAt: now(world), can: { delete: true } };
-      nextWordId += 1;
-      words = [...words, added].sort((a, b) => a.word.localeCompare(b.word, "da"));
+      const added = { id: nextWordId++, word, createdAt: now(world), can: { delete: true } };
+      desk.words = [...desk.words, added].sort((a, b) => a.word.localeCompare(b.word, "da"));
       return created(added);
     }),
     route("DELETE", "/groups/{group}/banned-words/{id}", ({ group, id }) => {
-      if (!isGarden(group)) return null;
-      words = words.filter((word) => word.id !== id);
+      const desk = deskOf(group);
+      if (!desk) return null;
+      desk.words = desk.words.filter((word) => word.id !== id);
       return done();
     }),
 
-    gardenRoute("GET", "/dm-reports", ({ query }) => list(byStatus(reports, query.status), LAST_PAGE)),
+    deskRoute("GET", "/dm-reports", ({ reports }, { query }) =>
+      list(byStatus(reports, query.status), LAST_PAGE),
+    ),
     route("PATCH", "/groups/{group}/dm-reports/{id}", ({ group, id }, { body }) => {
-      if (!isGarden(group)) return null;
-      const report = reports.find((entry) => entry.id === id);
+      const desk = deskOf(group);
+      if (!desk) return null;
+      const report = desk.reports.find((entry) => entry.id === id);
       if (!report) return missing();
       report.status = body.status === "dismissed" ? "dismissed" : "handled";
       report.note = textOrNull(body.note);
@@ -165,8 +177,8 @@ export function createModerationArea(world: DemoWorld, askLater: AreaHandler): A
       return ok(report);
     }),
 
-    gardenRoute("any", "/invites", ({ method, body }) => {
-      if (method === "GET") return list(invites, LAST_PAGE);
+    deskRoute("any", "/invites", (desk, { method, body }) => {
+      if (method === "GET") return list(desk.invites, LAST_PAGE);
       const userId = Number(body.userId);
       const user =
         userId === people.nanna.id
@@ -174,65 +186,57 @@ export function createModerationArea(world: DemoWorld, askLater: AreaHandler): A
           : isPersonId(userId) && userId !== viewer.id
             ? demoPerson(world, userId)
             : null;
-      if (user && members.some((row) => row.user.id === user.id && row.status === "active")) {
+      if (user && desk.members.some((row) => row.user.id === user.id && row.status === "active")) {
         return refused(409, "conflict", `${user.name} er allerede medlem af gruppen.`);
       }
       const createdAt = now(world);
       const invite: GroupInvite = {
-        id: nextInviteId,
-        groupId: GARDEN.id,
+        id: nextInviteId++,
+        groupId: desk.groupId,
         user,
         email: user ? null : textOf(body.email),
         invitedBy: viewer,
         createdAt,
         lastSentAt: createdAt,
       };
-      nextInviteId += 1;
-      invites = [invite, ...invites];
+      desk.invites = [invite, ...desk.invites];
       return created(invite);
     }),
     route("DELETE", "/invites/{id}", ({ id }) => {
-      if (!invites.some((invite) => invite.id === id)) return missing();
-      invites = invites.filter((invite) => invite.id !== id);
+      const desk = desks.find(({ invites }) => invites.some((invite) => invite.id === id));
+      if (!desk) return missing();
+      desk.invites = desk.invites.filter((invite) => invite.id !== id);
       return done();
     }),
-    route("POST", "/invites/{id}/link", ({ id }) =>
-      invites.some((invite) => invite.id === id)
-        ? ok({ url: `${world.origin}/invitationer/haven${id}` })
-        : missing(),
-    ),
-    route("POST", "/invites/{id}/resend", ({ id }) => {
-      const invite = invites.find((entry) => entry.id === id);
-      return invite ? ok(invite) : missing();
+    route("POST", "/invites/{id}/{action}", ({ id, action }) => {
+      const invite = desks.flatMap(({ invites }) => invites).find((entry) => entry.id === id);
+      if (!invite) return missing();
+      if (action === "link") return ok({ url: `${world.origin}/invitationer/nabo-${id}` });
+      return action === "resend" ? ok(invite) : null;
     }),
 
-    gardenRoute("any", "/invite-link", ({ method }) => {
+    deskRoute("any", "/invite-link", (desk, { method }) => {
+      const isSample = desk === garden;
       if (method === "POST") {
-        inviteLink ??= { id: 1, groupId: GARDEN.id, createdBy: viewer, createdAt: now(world), joinCount: 3 };
+        desk.inviteLink ??= {
+          id: isSample ? 1 : desk.groupId,
+          groupId: desk.groupId,
+          createdBy: viewer,
+          createdAt: now(world),
+          joinCount: isSample ? 3 : 0,
+        };
       }
-      return ok(inviteLink);
+      return ok(desk.inviteLink);
     }),
-    route("DELETE", "/invite-links/1", () => {
-      inviteLink = null;
+    route("DELETE", "/invite-links/{id}", ({ id }) => {
+      const desk = desks.find(({ inviteLink }) => inviteLink?.id === id);
+      if (desk) desk.inviteLink = null;
       return done();
     }),
   ]);
 }
 
-/** A route under the garden group's own path. The same paths of other groups are not for this area. */
-function gardenRoute(
-  method: Method,
-  subPath: string,
-  answer: (request: Required<DemoRequest>) => DemoAnswer | null,
-): AreaHandler {
-  return route(method, `/groups/{group}${subPath}`, ({ group }, request) =>
-    isGarden(group) ? answer(request) : null,
-  );
-}
-
-function isGarden(reference: string): boolean {
-  return reference === GARDEN.slug || reference === String(GARDEN.id);
-}
+const isGarden = (reference: string) => isNamed(GARDEN, reference);
 
 /** The rows of one status: those that wait unless another is asked for. */
 function byStatus<Row extends { status: string }>(rows: Row[], status: unknown): Row[] {

@@ -55,6 +55,9 @@ test("members: their lists, and what can be done about them", () => {
   expect(member(4)).toMatchObject({ status: "banned", bannedUntil: null });
   expect(ask("POST", `${GROUP}/members/99/approve`).status).toBe(404);
 
+  expect(people({ includeInherited: "true" })).toEqual([7, 1, 2, 3, 5, 6, 21, 8]);
+  expect(people({ status: "active" })).toEqual([1, 2, 3, 5, 6, 21]);
+
   ask("PATCH", `${GROUP}/membership`, { notifyOnFlags: false });
   expect(member(1)?.notifyOnFlags).toBe(false);
 });
@@ -96,4 +99,19 @@ test("invitations and the group's link", () => {
   ask("DELETE", "/invite-links/1");
   expect(link()).toBeNull();
   expect(ask("GET", "/groups/cykelvaerkstedet/flags").status).toBe(404);
+});
+
+test("a group that the viewer has made can be run as well", () => {
+  const made = "/groups/ny-7400";
+  ask("POST", "/groups", { name: "Ny", parentGroupId: null });
+  expect(get(`${made}/members/1`)).toMatchObject({ role: "admin", groupId: 7400 });
+  expect(get(`${made}/flags`)).toEqual([]);
+  expect(ask("POST", `${made}/invites`, { userId: 3 }).status).toBe(201);
+  ask("POST", `${made}/invite-link`);
+  ask("DELETE", "/invite-links/1");
+  expect([get<GroupInvite[]>(`${made}/invites`), get(`${GROUP}/invites`)]).toMatchObject([
+    [{ id: 402, groupId: 7400 }],
+    [{ id: 400 }, { id: 401 }],
+  ]);
+  expect(get(`${made}/invite-link`)).toMatchObject({ groupId: 7400, joinCount: 0 });
 });

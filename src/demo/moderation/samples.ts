@@ -1,4 +1,4 @@
-import type { BannedWord, DmReport, Flag, GroupInvite, Member } from "@/admin/records";
+import type { BannedWord, DmReport, Flag, GroupInvite, GroupInviteLink, Member } from "@/admin/records";
 import type { MemberRole } from "@/groups/records";
 import type { Post } from "@/posts/records";
 import type { Person } from "@/session/records";
@@ -24,7 +24,32 @@ export function outsiders(world: DemoWorld) {
 
 type Outsiders = ReturnType<typeof outsiders>;
 
-export function sampleMembers(world: DemoWorld, people: Outsiders): Member[] {
+/** What the people who run a group see and decide. */
+export interface Desk {
+  groupId: number;
+  members: Member[];
+  flags: Flag[];
+  reports: DmReport[];
+  /** The latest first. */
+  invites: GroupInvite[];
+  inviteLink: GroupInviteLink | null;
+  words: BannedWord[];
+}
+
+/** The garden group's. */
+export function sampleDesk(world: DemoWorld, people: Outsiders): Desk {
+  return {
+    groupId: GARDEN.id,
+    members: sampleMembers(world, people),
+    flags: sampleFlags(world),
+    reports: sampleReports(world, people),
+    invites: sampleInvites(world, people),
+    inviteLink: null,
+    words: sampleWords(world),
+  };
+}
+
+function sampleMembers(world: DemoWorld, people: Outsiders): Member[] {
   const ago = (minutes: number) => minutesBefore(world, minutes);
   let nextId = 9100;
   const row = (
@@ -73,7 +98,7 @@ export function sampleMembers(world: DemoWorld, people: Outsiders): Member[] {
   ];
 }
 
-export function sampleFlags(world: DemoWorld): Flag[] {
+function sampleFlags(world: DemoWorld): Flag[] {
   const ago = (minutes: number) => minutesBefore(world, minutes);
   const postContent = (
     id: number,
@@ -158,7 +183,7 @@ export function sampleFlags(world: DemoWorld): Flag[] {
   ];
 }
 
-export function sampleReports(world: DemoWorld, { torben }: Outsiders): DmReport[] {
+function sampleReports(world: DemoWorld, { torben }: Outsiders): DmReport[] {
   const ago = (minutes: number) => minutesBefore(world, minutes);
   const report = (
     id: number,
@@ -204,7 +229,7 @@ export function sampleReports(world: DemoWorld, { torben }: Outsiders): DmReport
   ];
 }
 
-export function sampleInvites(world: DemoWorld, { nanna }: Outsiders): GroupInvite[] {
+function sampleInvites(world: DemoWorld, { nanna }: Outsiders): GroupInvite[] {
   const invite = (id: number, days: number, to: Pick<GroupInvite, "user" | "email">): GroupInvite => {
     const createdAt = minutesBefore(world, days * DAY_MINUTES);
     return {
@@ -222,7 +247,7 @@ export function sampleInvites(world: DemoWorld, { nanna }: Outsiders): GroupInvi
   ];
 }
 
-export function sampleWords(world: DemoWorld): BannedWord[] {
+function sampleWords(world: DemoWorld): BannedWord[] {
   const createdAt = minutesBefore(world, 30 * DAY_MINUTES);
   return ["billigt", "gratis penge", "kursus"].map((word, index) => ({
     id: 800 + index,

@@ -62,7 +62,7 @@ function sky(random: Random): string {
     { high: "#9ad3e6", low: "#f4f6dd", sun: "#ffffff" },
   );
   return (
-    backdrop("sky", high, low, TOP, 170) +
+    backdrop("sky", high, low, TOP, 180) +
     circle(60 + random() * 280, 55, 24, sun) +
     cloud(90 + random() * 80, 48, 20) +
     cloud(300 + random() * 40, 82, 14) +

@@ -4,6 +4,7 @@ import type { Attachment } from "@/media/records";
 import type { Comment, Post, ReactionSummary } from "@/posts/records";
 import type { Person } from "@/session/records";
 import type { DemoWorld } from "../area";
+import { makeAttachment, preparedFilm } from "../attachments";
 import { emojiPicture } from "../emojis";
 import { GARDEN } from "../groups";
 import { paragraph, type Part } from "../richText";
@@ -15,27 +16,8 @@ export type Builders = ReturnType<typeof createBuilders>;
 
 /** The makers of posts, comments and attachments. Everything gets the next id, so the order of building matters. */
 export function createBuilders(world: DemoWorld, store: PostStore) {
-  function attachment(kind: Attachment["kind"], fields: Partial<Attachment>): Attachment {
-    const id = store.nextId.attachment();
-    return {
-      id,
-      uploadId: id,
-      kind,
-      position: 0,
-      status: "ready",
-      url: null,
-      renditions: null,
-      posterUrl: null,
-      hlsUrl: null,
-      durationSeconds: null,
-      filename: "fil",
-      contentType: null,
-      filesize: 0,
-      width: null,
-      height: null,
-      ...fields,
-    };
-  }
+  const attachment = (kind: Attachment["kind"], fields: Partial<Attachment>) =>
+    makeAttachment(store.nextId.attachment(), kind, fields);
 
   function image(key: string, width = 1200, height = 900): Attachment {
     return attachment("image", {
@@ -53,15 +35,11 @@ export function createBuilders(world: DemoWorld, store: PostStore) {
   }
 
   function video(status: Attachment["status"]): Attachment {
-    const file = { status, filename: "plantedag.mov", contentType: "video/quicktime" };
-    if (status !== "ready") return attachment("video", file);
     return attachment("video", {
-      ...file,
-      posterUrl: world.picture("kavro-video", 960, 540),
-      hlsUrl: world.files.video,
-      durationSeconds: 596,
-      width: 1920,
-      height: 1080,
+      status,
+      filename: "plantedag.mov",
+      contentType: "video/quicktime",
+      ...(status === "ready" && preparedFilm(world)),
     });
   }
 

@@ -1,7 +1,7 @@
 import type { EventRecord } from "@/events/records";
 import type { DemoWorld, PostArea } from "../area";
 import { created, dataOf, done, missing } from "../answers";
-import { findGroup } from "../groups";
+import { findGroup, readGroup, shortForm } from "../groups";
 import { firstOf, route } from "../route";
 import { textOf } from "../values";
 import { createBuilders } from "./build";
@@ -31,10 +31,10 @@ export function createPostArea(world: DemoWorld): PostArea {
 
     route("GET", "/me/notification-preferences", () => polled(PREFS)),
     route("any", "/me/notification-preferences/groups/{group}", ({ group }, { method, body }) => {
-      const found = findGroup(group);
+      const found = readGroup(world, group);
       if (!found) return missing();
       const others = PREFS.groupOverrides.filter(({ groupId }) => groupId !== found.id);
-      const override = { ...groupOverride(found), ...body };
+      const override = { ...groupOverride(shortForm(found)), ...body };
       PREFS.groupOverrides = method === "DELETE" ? others : [...others, override];
       return method === "DELETE" ? done() : polled(override);
     }),

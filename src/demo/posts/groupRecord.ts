@@ -8,7 +8,7 @@ import { needsApproval, type PostStore } from "./store";
 const DESCRIPTIONS: Record<number, string> = {
   [GARDEN.id]:
     "Vi dyrker grøntsager, blomster og naboskab i gården bag Baggårdsvej, og der er altid plads til en til.",
-  [WORKSHOP.id]: "Et åbent værksted, hvor vi lærer hinanden at reparere cykler hver torsdag.",
+  [WORKSHOP.id]: "Et åbent værksted, hvor vi hver torsdag lærer hinanden at reparere cykler.",
   [NEIGHBOURS.id]: "Fællesskabet for alle, der vil gøre Nørrebro grønnere, et tag og en baggård ad gangen.",
   [CARGO_BIKES.id]: "Vi deler to ladcykler og skiftes til at holde dem kørende.",
 };

@@ -6,7 +6,6 @@ import { activeMembers, memberRow } from "../members";
 import { demoPerson, isPersonId, PEOPLE } from "../people";
 import { route } from "../route";
 import { sampleRules } from "../rules";
-import { now } from "../times";
 import { lower, textOf } from "../values";
 import { groupRecord } from "./groupRecord";
 import { polled, polledList } from "./polled";
@@ -56,22 +55,9 @@ export function groupRoutes(world: DemoWorld, store: PostStore): AreaHandler[] {
       return polled(null);
     }),
 
-    route("any", "/groups/{group}/invite-link", ({ group }, { method }) => {
-      const found = findGroup(group);
-      if (!found || !groupRecord(world, store, found).can.administer) return missing();
-      if (method === "POST") {
-        store.inviteLink ??= {
-          id: 1,
-          groupId: found.id,
-          createdBy: demoPerson(world, 1),
-          createdAt: now(world),
-          joinCount: 0,
-        };
-      }
-      return polled(store.inviteLink);
-    }),
-
-    route("POST", "/invite-links/1/link", () => polled({ url: `${world.origin}/invitationer/link/naboven` })),
+    route("POST", "/invite-links/{id}/link", ({ id }) =>
+      polled({ url: `${world.origin}/invitationer/link/${id === 1 ? "naboven" : `nabo-${id}`}` }),
+    ),
 
     route("GET", "/group-count", () => polled({ total: 847, withoutLocation: 812 })),
   ];

@@ -248,7 +248,7 @@ export function addSamplePosts(world: DemoWorld, store: PostStore, build: Builde
     GARDEN,
     jonas,
     1320,
-    [paragraph("Her er referatet fra mødet, og optagelsen til jer, der ikke kunne komme.")],
+    [paragraph("Her er referatet fra mødet og optagelsen til jer, der ikke kunne komme.")],
     {
       attachments: [
         attachment("audio", {

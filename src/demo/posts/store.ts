@@ -1,4 +1,3 @@
-import type { GroupInviteLink } from "@/admin/records";
 import type { GroupReference, MemberRole } from "@/groups/records";
 import type { Comment, LinkPreview, Post } from "@/posts/records";
 import { CARGO_BIKES, GARDEN, WORKSHOP } from "../groups";
@@ -23,7 +22,6 @@ export interface PostStore {
   testPosts: Set<number>;
   /** The event in whose discussion a post stands, by post id. These posts are in no other list. */
   eventPosts: Map<number, number>;
-  inviteLink: GroupInviteLink | null;
   previews: Map<string, LinkPreview>;
   nextId: { post: () => number; comment: () => number; attachment: () => number; poll: () => number };
 }
@@ -39,7 +37,6 @@ export function createPostStore(): PostStore {
     ]),
     testPosts: new Set(),
     eventPosts: new Map(),
-    inviteLink: null,
     previews: new Map(),
     nextId: {
       post: countFrom(3000),

@@ -5,6 +5,7 @@ import type { Attachment } from "@/media/records";
 import { placeInThread } from "@/posts/placeInThread";
 import type { Comment, Poll, Post } from "@/posts/records";
 import type { DemoWorld } from "../area";
+import { shortForm } from "../groups";
 import { demoPerson } from "../people";
 import { now } from "../times";
 import { recordsOf, textOf, textOrNull, textsOf } from "../values";
@@ -63,10 +64,10 @@ export function createWriters(world: DemoWorld, store: PostStore, build: Builder
     });
   }
 
-  function fixtureCreatePost({ id, slug, name }: GroupReference, body: Body): Post {
+  function fixtureCreatePost(group: GroupReference, body: Body): Post {
     const markdown = textOf(body.bodyMarkdown);
     const writtenAt = now(world);
-    const post = build.post({ id, slug, name }, demoPerson(world, 1), 0, null, {
+    const post = build.post(shortForm(group), demoPerson(world, 1), 0, null, {
       ...bodyFromMarkdown(markdown),
       excerpt: markdown.slice(0, 300),
       title: textOrNull(body.title),

@@ -2,8 +2,8 @@ import type { GalleryEntry } from "@/groups/records";
 import type { Post } from "@/posts/records";
 import { dataOf, list, missing, ok } from "../answers";
 import type { AreaHandler, DemoGroup, DemoWorld, PostArea } from "../area";
-import { CARGO_BIKES, GARDEN, NEIGHBOURS, readGroup, WORKSHOP } from "../groups";
-import { activeMembers, inheritedMember, memberRow } from "../members";
+import { readGroup, shortForm } from "../groups";
+import { activeMembers, memberRow } from "../members";
 import { gardenBot } from "../people";
 import { firstOf, route } from "../route";
 import { lower, textOf } from "../values";
@@ -39,13 +39,6 @@ export function createTabArea(world: DemoWorld, posts: PostArea): AreaHandler {
       return found && changes.has(found.id) ? ok(found) : null;
     }),
 
-    route("GET", "/groups", (_, { query }) => {
-      if (!query.parent) return null;
-      if (changedGroup(textOf(query.parent))?.id !== NEIGHBOURS.id) return list([]);
-      const subGroups = [GARDEN, WORKSHOP, CARGO_BIKES].flatMap(({ slug }) => changedGroup(slug) ?? []);
-      return list(subGroups.filter(({ name }) => lower(name).includes(lower(textOf(query.q)))));
-    }),
-
     route("GET", "/groups/{group}/members", ({ group }, { query }) => {
       const wantsBot = query.bots === "only";
       if (!wantsBot && (query.includeInherited !== "true" || query.role)) return null;
@@ -53,11 +46,15 @@ export function createTabArea(world: DemoWorld, posts: PostArea): AreaHandler {
       if (!found) return missing();
       if (wantsBot) return list([memberRow(world, found.id, gardenBot(world), "member")]);
       const above = found.ancestors?.at(-1);
+      const inherited = above && { id: null, isInherited: true, inheritedFrom: shortForm(above) };
       const rows = [
-        ...(above
-          ? eventPeople(world, [7]).map((user) => inheritedMember(world, found.id, user, above))
+        ...(inherited
+          ? eventPeople(world, [7]).map((user) => memberRow(world, found.id, user, "admin", inherited))
           : []),
-        ...activeMembers(world, found, eventPeople(world, [8])),
+        ...activeMembers(world, found),
+        ...(found.memberCount > 1
+          ? eventPeople(world, [8]).map((user) => memberRow(world, found.id, user, "member"))
+          : []),
       ];
       return list(rows.filter(({ user }) => lower(user.name).includes(lower(textOf(query.q)))));
     }),

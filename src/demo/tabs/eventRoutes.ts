@@ -1,16 +1,17 @@
 import type { AttendanceDecision, EventBody, EventRecord } from "@/events/records";
 import { created, done, list, missing, ok, refused } from "../answers";
 import type { AreaHandler, DemoAnswer, DemoRequest, DemoWorld } from "../area";
-import { CARGO_BIKES, GARDEN } from "../groups";
+import { uploadedPicture } from "../attachments";
+import { CARGO_BIKES, GARDEN, isNamed } from "../groups";
+import { makeEvent, ORGANISER } from "../makeEvent";
 import { demoPerson } from "../people";
 import { paragraph } from "../richText";
 import { type Method, route } from "../route";
 import { HOUR_MINUTES, instant, minutesBefore } from "../times";
-import { uploadedPicture } from "../uploadedPicture";
 import { freeId, sent, textOf, textOrNull, textsOf } from "../values";
 import { decide, inviteeList, recount, rsvpsOf } from "./attendance";
 import { eventPeople } from "./people";
-import { type EventStore, groupOf, makeEvent, ORGANISER, sampleEventStore } from "./sampleEvents";
+import { type EventStore, groupOf, sampleEventStore } from "./sampleEvents";
 
 /** Events that the viewer may not see, with the groups that they would have to join. */
 const HIDDEN_EVENTS = new Map([
@@ -39,9 +40,8 @@ export function eventRoutes(world: DemoWorld, firstEvent: EventRecord): AreaHand
     route("GET", "/events", (_, { query }) => list(listEvents(world, store, query))),
 
     route("POST", "/events", (_, { body }) => {
-      const groups = (sent<EventBody>(body).groupIds ?? []).map((id) => groupOf(world, id));
-      const [discussionGroup] = groups;
-      if (!discussionGroup) {
+      const [first, ...others] = (sent<EventBody>(body).groupIds ?? []).map((id) => groupOf(world, id));
+      if (!first) {
         const message = "Vælg mindst én gruppe.";
         return refused(422, "validationFailed", message, { fields: [{ path: ["groupIds"], message }] });
       }
@@ -50,8 +50,7 @@ export function eventRoutes(world: DemoWorld, firstEvent: EventRecord): AreaHand
         id: freeId(600 + store.events.length, store.events),
         title: textOf(body.title),
         startsAt: textOf(body.startsAt),
-        groups,
-        discussionGroupId: discussionGroup.id,
+        groups: [first, ...others],
         createdBy: viewer,
         can: { ...ORGANISER, manageAttendance: body.inviteOnly === true },
       });
@@ -162,7 +161,7 @@ function listEvents(world: DemoWorld, store: EventStore, query: Record<string, u
   const group = textOf(query.group);
   return store.events
     .filter((event) => Date.parse(event.startsAt) < world.startedAt === past)
-    .filter((event) => !group || event.groups.some(({ id, slug }) => slug === group || String(id) === group))
+    .filter((event) => !group || event.groups.some((entry) => isNamed(entry, group)))
     .filter((event) => query.attending !== "me" || isMine(event))
     .sort((a, b) => (past ? -1 : 1) * a.startsAt.localeCompare(b.startsAt));
 }

@@ -1,14 +1,9 @@
-import type {
-  AttendanceRequest,
-  EventPermissions,
-  EventRecord,
-  InviteeList,
-  RsvpStatus,
-} from "@/events/records";
+import type { AttendanceRequest, EventRecord, InviteeList, RsvpStatus } from "@/events/records";
 import type { GroupReference } from "@/groups/records";
 import type { Person } from "@/session/records";
 import type { DemoWorld } from "../area";
-import { CARGO_BIKES, GARDEN, NEIGHBOURS, readGroup, WORKSHOP } from "../groups";
+import { CARGO_BIKES, GARDEN, NEIGHBOURS, readGroup, shortForm, WORKSHOP } from "../groups";
+import { makeEvent, ORGANISER, VISITOR } from "../makeEvent";
 import { demoPerson } from "../people";
 import { paragraph, styled } from "../richText";
 import { DAY_MINUTES, instant, minutesBefore } from "../times";
@@ -28,68 +23,9 @@ export interface EventStore {
   invitees: Map<number, InviteeList["invitees"]>;
 }
 
-const VISITOR: EventPermissions = {
-  edit: false,
-  delete: false,
-  manageEditors: false,
-  rsvp: true,
-  rsvpGoing: true,
-  comment: true,
-  commentWithAttachment: true,
-  readDiscussion: true,
-  requestAttendance: false,
-  manageAttendance: false,
-};
-
-export const ORGANISER: EventPermissions = { ...VISITOR, edit: true, delete: true, manageEditors: true };
-
 /** A group in short form. One that nobody knows by its id gets a name of its own. */
 export function groupOf(world: DemoWorld, id: number): GroupReference {
-  const { slug, name } = readGroup(world, String(id)) ?? { slug: `gruppe-${id}`, name: `Gruppe ${id}` };
-  return { id, slug, name };
-}
-
-/** An event with the usual values, and the given ones over them. */
-export function makeEvent(
-  world: DemoWorld,
-  event: Pick<EventRecord, "id" | "title" | "startsAt" | "groups" | "discussionGroupId"> &
-    Partial<EventRecord>,
-): EventRecord {
-  return {
-    description: null,
-    descriptionHtml: null,
-    descriptionBlocks: null,
-    faq: [],
-    location: null,
-    locationUrl: null,
-    point: null,
-    address: null,
-    endsAt: null,
-    isPrivate: false,
-    isPubliclyVisible: false,
-    isPublic: false,
-    openSignup: false,
-    inviteOnly: false,
-    requestQuestion: null,
-    myAttendanceRequest: null,
-    pendingRequestCount: null,
-    signupGroup: null,
-    capacity: null,
-    coverUploadId: null,
-    coverUrl: null,
-    createdAt: minutesBefore(world, 7 * DAY_MINUTES),
-    createdBy: demoPerson(world, 2),
-    editors: [],
-    hostGroup: null,
-    muted: false,
-    rsvpSummary: { goingCount: 0, interestedCount: 0, notGoingCount: 0 },
-    myRsvp: null,
-    goingAvatars: [],
-    commentCount: 0,
-    postCount: 0,
-    can: VISITOR,
-    ...event,
-  };
+  return shortForm(readGroup(world, String(id)) ?? { id, slug: `gruppe-${id}`, name: `Gruppe ${id}` });
 }
 
 /** An attendance request from a person whom the organisers know nothing about. */
@@ -131,11 +67,6 @@ export function sampleEventStore(world: DemoWorld, first: EventRecord): EventSto
   };
 }
 
-const inGroups = (...groups: [GroupReference, ...GroupReference[]]) => ({
-  groups,
-  discussionGroupId: groups[0].id,
-});
-
 function sampleEvents(world: DemoWorld): EventRecord[] {
   const maja = demoPerson(world, 1);
   const kirstine = demoPerson(world, 5);
@@ -145,7 +76,7 @@ function sampleEvents(world: DemoWorld): EventRecord[] {
     makeEvent(world, {
       id: 502,
       title: "Fællesspisning i gården",
-      ...inGroups(GARDEN),
+      groups: [GARDEN],
       startsAt: at(10, 18),
       endsAt: at(10, 21),
       location: "Gården, Baggårdsvej 7",
@@ -168,7 +99,7 @@ function sampleEvents(world: DemoWorld): EventRecord[] {
     makeEvent(world, {
       id: 503,
       title: "Cykelreparation for begyndere",
-      ...inGroups(WORKSHOP),
+      groups: [WORKSHOP],
       startsAt: at(5, 17),
       endsAt: at(5, 19),
       location: "Cykelværkstedet, Nabostræde 12",
@@ -178,7 +109,7 @@ function sampleEvents(world: DemoWorld): EventRecord[] {
     makeEvent(world, {
       id: 505,
       title: "Klimamøde på Nørrebro",
-      ...inGroups(NEIGHBOURS),
+      groups: [NEIGHBOURS],
       startsAt: at(14, 19),
       location: "Nordlyssalen",
       locationUrl: "https://www.openstreetmap.org/search?query=N%C3%B8rrebro%2C%20K%C3%B8benhavn",
@@ -191,7 +122,7 @@ function sampleEvents(world: DemoWorld): EventRecord[] {
     makeEvent(world, {
       id: 504,
       title: "Høstfest",
-      ...inGroups(GARDEN),
+      groups: [GARDEN],
       startsAt: at(-20, 14),
       endsAt: at(-20, 18),
       location: "Haven",
@@ -201,7 +132,7 @@ function sampleEvents(world: DemoWorld): EventRecord[] {
     makeEvent(world, {
       id: 506,
       title: "Cykeltur til Amager",
-      ...inGroups(CARGO_BIKES, NEIGHBOURS),
+      groups: [CARGO_BIKES, NEIGHBOURS],
       startsAt: at(14, 10),
       location: "Vi mødes på Langebro",
       isPubliclyVisible: true,
@@ -210,7 +141,7 @@ function sampleEvents(world: DemoWorld): EventRecord[] {
     makeEvent(world, {
       id: 507,
       title: "Generalforsamling",
-      ...inGroups(GARDEN),
+      groups: [GARDEN],
       startsAt: at(21, 19),
       location: "Fælleshuset",
       inviteOnly: true,
@@ -219,7 +150,7 @@ function sampleEvents(world: DemoWorld): EventRecord[] {
     makeEvent(world, {
       id: 508,
       title: "Planteskolens høstmiddag",
-      ...inGroups(GARDEN),
+      groups: [GARDEN],
       startsAt: at(12, 18),
       location: "Drivhuset",
       inviteOnly: true,
@@ -230,7 +161,7 @@ function sampleEvents(world: DemoWorld): EventRecord[] {
     makeEvent(world, {
       id: 509,
       title: "Bestyrelsesmøde",
-      ...inGroups(GARDEN),
+      groups: [GARDEN],
       startsAt: at(8, 19),
       endsAt: at(8, 21),
       location: "Fælleshuset",

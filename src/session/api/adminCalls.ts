@@ -8,11 +8,10 @@ import type {
   Member,
 } from "@/admin/records";
 import type { LeavePreview, MemberRole } from "@/groups/records";
-import type { Search } from "./groupCalls";
-import type { GroupRef, Nothing, Paging, Requests } from "./requests";
+import type { GroupRef, Nothing, Paging, Requests, Searching } from "./requests";
 import { seg } from "./seg";
 
-export type AdminMembersQuery = Search & { status: "pending" | "all"; limit?: number };
+export type AdminMembersQuery = Searching & { status: "pending" | "all"; limit?: number };
 
 /** Members, reports and invitations. A 409 on any decision here means that somebody else was first. */
 export function adminCalls({ get, post, patch, remove }: Requests) {

@@ -1,10 +1,9 @@
 import type { DocumentFolder, GroupDocument, NewDocument } from "@/groups/records";
-import type { Search } from "./groupCalls";
-import type { GroupRef, Nothing, Requests } from "./requests";
+import type { GroupRef, Nothing, Requests, Searching } from "./requests";
 import { seg } from "./seg";
 
 /** `folderId` null asks for the documents outside every folder; without it all are listed. */
-export type DocumentQuery = Search & { folderId?: number | null };
+export type DocumentQuery = Searching & { folderId?: number | null };
 
 const LONGEST_SEARCH = 200;
 

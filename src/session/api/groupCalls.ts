@@ -18,11 +18,8 @@ import type {
   ShortcodeCheck,
   WelcomeInfo,
 } from "@/groups/records";
-import type { GroupRef, Nothing, Paging, Requests } from "./requests";
+import type { GroupRef, Nothing, Requests, Searching } from "./requests";
 import { seg } from "./seg";
-
-/** For lists that can be searched. */
-export type Search = Paging & { q?: string };
 
 export type ActiveMembersQuery = {
   limit?: number;
@@ -35,7 +32,7 @@ export function groupCalls({ get, post, put, patch, remove }: Requests) {
   return {
     activeMembers: (group: GroupRef, query?: ActiveMembersQuery) =>
       get<GroupMemberRow[]>(`/groups/${seg(group)}/members`, { status: "active", limit: 8, ...query }),
-    members: (group: GroupRef, query?: Search) =>
+    members: (group: GroupRef, query?: Searching) =>
       get<GroupMemberRow[]>(`/groups/${seg(group)}/members`, { includeInherited: "true", ...query }),
     /** The group's bot, as a list of one or none. */
     groupBotMember: (group: GroupRef) =>
@@ -70,7 +67,7 @@ export function groupCalls({ get, post, put, patch, remove }: Requests) {
     attachments: (group: GroupRef, cursor?: string | null) =>
       get<GalleryEntry[]>(`/groups/${seg(group)}/attachments`, { cursor }),
     /** `parent` is the slug of the group above. */
-    subGroups: (parent: string, query?: Search) =>
+    subGroups: (parent: string, query?: Searching) =>
       get<GroupSummary[]>("/groups", { parent, sort: "newest", limit: 24, ...query }),
 
     emojis: (group: GroupRef) => get<CustomEmoji[]>(`/groups/${seg(group)}/emojis`, { limit: 100 }),

@@ -1,9 +1,8 @@
 import type { GroupCount, GroupSummary, NearGroups } from "@/groups/records";
-import type { Search } from "./groupCalls";
-import type { Nothing, Requests } from "./requests";
+import type { Nothing, Requests, Searching } from "./requests";
 
 /** The user's own groups, or the directory. */
-export type GroupListQuery = Search & {
+export type GroupListQuery = Searching & {
   member?: "me";
   sort?: "largest" | "newest" | "personal";
   /** Public groups only. */

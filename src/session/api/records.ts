@@ -37,21 +37,18 @@ export type UploadScope =
 /** Told how much is done, from 0 to 1. */
 export type ReportProgress = (fraction: number) => void;
 
+/** What every upload takes besides its file: whom to tell how far it is, and what ends it early. */
+export type UploadControls = [onProgress?: ReportProgress, signal?: AbortSignal];
+
 /** Carries requests and uploads to the server, or to the sample data. A server's refusal never raises. */
 export interface Transport {
   request: (request: ApiRequest) => Promise<TransportResponse>;
-  upload: (
-    file: LocalFile,
-    scope: UploadScope,
-    onProgress?: ReportProgress,
-    signal?: AbortSignal,
-  ) => Promise<TransportResponse>;
+  upload: (file: LocalFile, scope: UploadScope, ...controls: UploadControls) => Promise<TransportResponse>;
   /** Takes the resumable path. It raises when reading or sending the file fails, and when it is aborted. */
   uploadVideo: (
     file: LocalFile,
     scope: UploadScope,
-    onProgress?: ReportProgress,
-    signal?: AbortSignal,
+    ...controls: UploadControls
   ) => Promise<TransportResponse>;
 }
 

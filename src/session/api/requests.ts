@@ -25,6 +25,9 @@ export type Paging = { cursor?: string | null };
 /** For lists that are asked again and again: when nothing has changed since `ifChanged`, no rows come. */
 export type Polling = Paging & { ifChanged?: string | null };
 
+/** For lists that can be searched. */
+export type Searching = Paging & { q?: string };
+
 /** The data of an answer that is only success or failure. */
 export type Nothing = unknown;
 

@@ -2,9 +2,11 @@ import { apiLevel, appVersion } from "@/platform/device";
 import { uploadForm } from "@/platform/formUpload";
 import { KAVRO_URL } from "../config";
 import { randomDigits } from "./randomDigits";
-import type { LocalFile, QueryValue, ReportProgress, Transport, TransportResponse } from "./records";
+import type { LocalFile, QueryValue, Transport, TransportResponse } from "./records";
 import { seg } from "./seg";
+import { ABORTED } from "./uploads/abort";
 import { withLibraryCopy } from "./uploads/libraryCopy";
+import type { StepOptions } from "./uploads/progress";
 import { sendVideo } from "./uploads/sendVideo";
 
 export const API_BASE = `${KAVRO_URL}/api/v1`;
@@ -75,11 +77,9 @@ export function newIdempotencyKey(): string {
   return `m-${Date.now().toString(36)}-${randomDigits(8)}`;
 }
 
-interface UploadOptions {
+interface UploadOptions extends StepOptions {
   token?: string | null;
   idempotencyKey: string;
-  onProgress?: ReportProgress;
-  signal?: AbortSignal;
 }
 
 /** Posts a file as a form. Like `apiFetch` it never raises. */
@@ -90,12 +90,11 @@ export async function uploadFile(
   { token, idempotencyKey, onProgress, signal }: UploadOptions,
 ): Promise<TransportResponse> {
   try {
-    if (signal?.aborted) throw new Error("aborted");
     const headers = { ...CLIENT_HEADERS, "Idempotency-Key": idempotencyKey, ...authorization(token) };
     const answer = await uploadForm({ url: API_BASE + path, headers, file, fields, onProgress, signal });
     return { status: answer.status, body: parsed(answer.text) };
   } catch {
-    return { status: 0, body: signal?.aborted ? "afbrudt" : "network error" };
+    return { status: 0, body: signal?.aborted ? ABORTED : "network error" };
   }
 }
 

@@ -2,24 +2,23 @@ import { ApiError } from "./ApiError";
 import { envelopeOf, succeeded } from "./answers";
 import type {
   LocalFile,
-  ReportProgress,
   ServerMeta,
   Transport,
   TransportResponse,
   Upload,
+  UploadControls,
   UploadScope,
 } from "./records";
 import { extensionOf } from "./uploads/fileNames";
 
 /** Uploads. Besides an `ApiError`, those of videos raise plain errors when reading or sending fails or is aborted. */
 export function uploadCalls(transport: Transport, meta: () => Promise<ServerMeta>) {
-  /** Whether the server wants a video of this name over the resumable path. */
+  /** Whether the server wants a video of this name over the resumable path. It never raises. */
   async function goesOverTus(fileName: string): Promise<boolean> {
     const extension = extensionOf(fileName);
-    const uploads = await meta().then(
-      (server) => server.uploads,
-      () => null,
-    );
+    const uploads = await meta()
+      .then((server) => server.uploads)
+      .catch(() => null);
     if (!uploads || extension === null) return false;
     const isOn = uploads.videoTus ?? uploads.videoHost === "bunny";
     return isOn && uploads.videoExtensions.includes(extension);
@@ -27,42 +26,22 @@ export function uploadCalls(transport: Transport, meta: () => Promise<ServerMeta
 
   return {
     goesOverTus,
-    upload: async (
-      conversation: number,
-      file: LocalFile,
-      onProgress?: ReportProgress,
-      signal?: AbortSignal,
-    ): Promise<Upload> =>
-      finished(await transport.upload(file, { type: "conversation", id: conversation }, onProgress, signal)),
-    uploadVideo: async (
-      conversation: number,
-      file: LocalFile,
-      onProgress?: ReportProgress,
-      signal?: AbortSignal,
-    ): Promise<Upload> =>
-      finished(
-        await transport.uploadVideo(file, { type: "conversation", id: conversation }, onProgress, signal),
-      ),
-    uploadFile: async (
-      file: LocalFile,
-      scope: UploadScope,
-      onProgress?: ReportProgress,
-      signal?: AbortSignal,
-    ): Promise<Upload> => finished(await transport.upload(file, scope, onProgress, signal)),
-    uploadToGroup: async (
-      group: number,
-      file: LocalFile,
-      onProgress?: ReportProgress,
-      signal?: AbortSignal,
-    ): Promise<Upload> => {
+    upload: (conversation: number, file: LocalFile, ...controls: UploadControls) =>
+      finished(transport.upload(file, { type: "conversation", id: conversation }, ...controls)),
+    uploadVideo: (conversation: number, file: LocalFile, ...controls: UploadControls) =>
+      finished(transport.uploadVideo(file, { type: "conversation", id: conversation }, ...controls)),
+    uploadFile: (file: LocalFile, scope: UploadScope, ...controls: UploadControls) =>
+      finished(transport.upload(file, scope, ...controls)),
+    uploadToGroup: async (group: number, file: LocalFile, ...controls: UploadControls) => {
       const isResumable = file.type.startsWith("video/") && (await goesOverTus(file.name));
-      const path = isResumable ? "uploadVideo" : "upload";
-      return finished(await transport[path](file, { type: "group", id: group }, onProgress, signal));
+      const send = isResumable ? transport.uploadVideo : transport.upload;
+      return finished(send(file, { type: "group", id: group }, ...controls));
     },
   };
 }
 
-function finished(answer: TransportResponse): Upload {
+async function finished(sending: Promise<TransportResponse>): Promise<Upload> {
+  const answer = await sending;
   const upload = succeeded(answer) ? envelopeOf<Upload | null>(answer).data : null;
   if (!upload) throw new ApiError(answer.status, answer.body);
   return upload;

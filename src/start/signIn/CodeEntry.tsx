@@ -30,6 +30,7 @@ export function CodeEntry({ signIn }: { signIn: SignIn }) {
         autoFocus
         maxLength={32}
         returnKeyType="go"
+        blurOnSubmit={false}
         onSubmitEditing={signIn.submitCode}
       />
       <GradientButton

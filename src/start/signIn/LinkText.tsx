@@ -8,15 +8,14 @@ interface Props {
   onPress: () => void;
   /** A link leads to a web page, a button does something here. */
   role: "link" | "button";
-  disabled?: boolean;
   style?: StyleProp<TextStyle>;
 }
 
 /** An action that stands on a line of its own and looks like a link. */
-export function LinkText({ label, onPress, role, disabled = false, style }: Props) {
+export function LinkText({ label, onPress, role, style }: Props) {
   const { link } = useSignInColours();
   return (
-    <Pressable onPress={onPress} disabled={disabled} accessibilityRole={role} hitSlop={TOUCH_MARGIN}>
+    <Pressable onPress={onPress} accessibilityRole={role} hitSlop={TOUCH_MARGIN}>
       <Text style={[styles.text, { color: link }, style]}>{label}</Text>
     </Pressable>
   );

@@ -40,7 +40,7 @@ export function LoginFields({ signIn }: { signIn: SignIn }) {
             textContentType="username"
             autoComplete="username"
             returnKeyType={withPassword ? "next" : "send"}
-            submitBehavior={withPassword ? "submit" : "blurAndSubmit"}
+            blurOnSubmit={false}
             onSubmitEditing={() => (withPassword ? passwordField.current?.focus() : signIn.sendLink())}
           />
           {!withPassword && (
@@ -62,6 +62,7 @@ export function LoginFields({ signIn }: { signIn: SignIn }) {
               autoFocus={!signIn.autofilled}
               sending={busy}
               returnKeyType="go"
+              blurOnSubmit={false}
               onSubmitEditing={signIn.submit}
             />
             <LinkText

@@ -19,8 +19,8 @@ export function SecondaryButton({ label, kind, onPress, busy, disabled = false }
   const Icon = kind === "send" ? SendIcon : LockOpenIcon;
   return (
     <Pressable
-      onPress={onPress}
-      disabled={busy || disabled}
+      onPress={() => !busy && onPress()}
+      disabled={disabled}
       accessibilityRole="button"
       aria-disabled={busy || disabled}
       style={({ pressed }) => [

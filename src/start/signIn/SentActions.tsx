@@ -15,12 +15,7 @@ export function SentActions({ signIn }: { signIn: SignIn }) {
   return (
     <>
       <View style={styles.row}>
-        <LinkText
-          label={t.sendAgain}
-          role="button"
-          onPress={() => signIn.sendLink(true)}
-          disabled={signIn.busy}
-        />
+        <LinkText label={t.sendAgain} role="button" onPress={() => signIn.sendLink(true)} />
         <Text style={{ color: subtle }} aria-hidden importantForAccessibility="no">
           ·
         </Text>

@@ -1,16 +1,12 @@
 import { usePathname, useRouter } from "expo-router";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import Animated, {
-  useAnimatedStyle,
-  useReducedMotion,
-  useSharedValue,
-  withTiming,
-} from "react-native-reanimated";
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { feedbackMessages } from "@/account/feedbackMessages";
 import { outOfReach } from "@/platform/outOfReach";
 import { Pressable } from "@/platform/Pressable";
+import { focusReader } from "@/platform/readerFocus";
 import { BAR_HEADER_H, GLYPH_INSET, HEADER_BUTTON, PAGE_HEADER_TOP } from "@/ui/headers/measures";
 import { FeedbackIcon } from "@/ui/icons/FeedbackIcon";
 import { EDGE } from "@/ui/layout";
@@ -38,26 +34,36 @@ export function FeedbackBulb() {
   const withdrawn = hidden || gone;
   const introDue = useIntroDue(withdrawn);
 
-  const reducedMotion = useReducedMotion();
-  const opacity = useSharedValue(1);
+  const toOpacity = hidden ? 0 : 1;
+  const opacity = useSharedValue(toOpacity);
   useEffect(() => {
-    const to = hidden ? 0 : 1;
-    opacity.set(reducedMotion ? to : withTiming(to, { duration: FADE_MS }));
-  }, [opacity, hidden, reducedMotion]);
+    opacity.set(withTiming(toOpacity, { duration: FADE_MS }));
+  }, [opacity, toOpacity]);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   const slide = useAnimatedStyle(() => ({
     transform: [{ translateY: claim ? -claim.hide.get() * claim.size.get() : 0 }],
   }));
 
+  const button = useRef<View>(null);
+  const closeIntro = () => {
+    markIntroSeen();
+    focusReader(button.current);
+  };
   const openForm = () => {
     markIntroSeen();
     router.push("/feedback");
   };
   return (
-    <Animated.View {...outOfReach(withdrawn)} style={[styles.layer, withdrawn && styles.untouchable, fade]}>
+    <Animated.View
+      {...outOfReach(withdrawn)}
+      // Not as a style: in a browser, an animated view would take every press meant for the page below.
+      pointerEvents={withdrawn ? "none" : "box-none"}
+      style={[StyleSheet.absoluteFill, fade]}
+    >
       <View style={[styles.clip, { top }]}>
         <Animated.View style={[styles.bulb, slide]}>
           <Pressable
+            ref={button}
             accessibilityRole="button"
             aria-label={t.giveFeedback}
             hitSlop={TOUCH_MARGIN}
@@ -68,7 +74,7 @@ export function FeedbackBulb() {
           </Pressable>
         </Animated.View>
       </View>
-      {introDue && !withdrawn && <IntroBubble />}
+      {introDue && !withdrawn && <IntroBubble onClose={closeIntro} />}
     </Animated.View>
   );
 }
@@ -87,8 +93,6 @@ function useIntroDue(withdrawn: boolean): boolean {
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, pointerEvents: "box-none" },
-  untouchable: { pointerEvents: "none" },
   // Cuts off what slides out of the bar.
   clip: {
     position: "absolute",

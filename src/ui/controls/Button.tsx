@@ -63,9 +63,10 @@ export function Button({
   };
   return (
     <Pressable
-      onPress={onPress}
+      // A busy button isn't switched off: it would lose the keyboard's focus.
+      onPress={() => !busy && onPress()}
       // An explicit false would overrule what readers are told below.
-      disabled={disabled || busy || undefined}
+      disabled={disabled || undefined}
       accessibilityRole="button"
       aria-label={accessibilityLabel}
       accessibilityHint={accessibilityHint}

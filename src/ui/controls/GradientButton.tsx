@@ -45,6 +45,14 @@ const RIGHT = { x: 1, y: 0 };
 
 const styles = StyleSheet.create({
   box: { borderRadius: 12, overflow: "hidden" },
-  row: { minHeight: 46, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 8 },
-  label: { color: "#fff", fontSize: 15, fontWeight: "500" },
+  row: {
+    minHeight: 46,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+  },
+  label: { color: "#fff", fontSize: 15, fontWeight: "500", textAlign: "center", flexShrink: 1 },
 });

@@ -27,15 +27,14 @@ export function IconButton({
   const spoken = badge > 0 && badgeLabel ? `${label}, ${badgeLabel}` : label;
   return (
     <Pressable
-      onPress={onPress}
-      disabled={busy}
+      onPress={() => !busy && onPress()}
       hitSlop={TOUCH_MARGIN}
       accessibilityRole="button"
       aria-label={spoken}
       aria-busy={busy}
       style={({ pressed }) => [
         styles.box,
-        { borderColor: theme.fieldBorder, backgroundColor: pressed ? theme.surface : theme.card },
+        { borderColor: theme.fieldBorder, backgroundColor: pressed && !busy ? theme.surface : theme.card },
       ]}
     >
       {busy ? <ActivityIndicator size="small" color={theme.text} aria-hidden /> : children}

@@ -49,9 +49,8 @@ export function PasswordInput({
   const noted = useRef<Selection>(null);
 
   const noteSelection = () => {
-    if (!focused.current) return;
     const end = (props.value ?? props.defaultValue ?? "").length;
-    noted.current = selection.current ?? { start: end, end };
+    noted.current = focused.current ? (selection.current ?? { start: end, end }) : null;
   };
   const toggle = () => {
     setView({ shown: !shown, toRestore: noted.current });
@@ -99,12 +98,9 @@ export function PasswordInput({
       />
       <Pressable
         onPress={toggle}
-        // In a browser the field has lost the focus by the time of the press itself.
-        onPointerDown={() => {
-          noted.current = null;
-          noteSelection();
-        }}
-        onPressIn={noteSelection}
+        // In a browser the field has lost the focus by the time of the press itself. A phone tells only of touches.
+        onPointerDown={noteSelection}
+        onTouchStart={noteSelection}
         hitSlop={TOUCH_MARGIN}
         accessibilityRole="togglebutton"
         aria-label={t.showPassword}

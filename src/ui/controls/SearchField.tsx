@@ -49,6 +49,8 @@ export function SearchField({ value, onChangeText, placeholder, label, style, ..
           aria-label={label ?? placeholder.replace(/[.…]+$/, "")}
           autoCorrect={false}
           returnKeyType="search"
+          // The field's height is fixed: larger text would be cut off.
+          maxFontSizeMultiplier={2}
           style={[styles.input, { color: theme.text }]}
         />
       </View>

@@ -1,15 +1,8 @@
 import { useEffect } from "react";
 import { StyleSheet } from "react-native";
-import Animated, {
-  useAnimatedStyle,
-  useReducedMotion,
-  useSharedValue,
-  withTiming,
-} from "react-native-reanimated";
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { Pressable } from "@/platform/Pressable";
 import { useTheme } from "@/ui/theme";
-
-export { rowSwitchState } from "./rowSwitchState";
 
 const KNOB_OFF = 4;
 const KNOB_ON = 24;
@@ -54,12 +47,16 @@ export function Switch({
   );
 }
 
+/** A locked switch keeps its full colour: something else holds it where it is. A disabled one is dimmed too. */
+export function rowSwitchState(disabled: boolean, locked: boolean) {
+  return { disabled: disabled || locked, dimmed: disabled };
+}
+
 function useKnob(offset: number) {
-  const reducedMotion = useReducedMotion();
   const x = useSharedValue(offset);
   useEffect(() => {
-    x.set(reducedMotion ? offset : withTiming(offset, { duration: 150 }));
-  }, [x, offset, reducedMotion]);
+    x.set(withTiming(offset, { duration: 150 }));
+  }, [x, offset]);
   return useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
 }
 

@@ -1,8 +1,7 @@
-import type { ViewStyle } from "react-native";
 import type { ThemePalette } from "@/ui/theme";
 
 /** The box of a text field, for inputs that are none but must look like one. */
-export function fieldStyle(theme: ThemePalette, invalid = false): ViewStyle {
+export function fieldStyle(theme: ThemePalette, invalid = false) {
   return {
     minHeight: 44,
     borderWidth: 1,

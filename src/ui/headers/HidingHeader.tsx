@@ -16,13 +16,9 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from "react-native";
-import Animated, {
-  useAnimatedStyle,
-  useReducedMotion,
-  useSharedValue,
-  withTiming,
-} from "react-native-reanimated";
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { phoneSetting } from "@/platform/accessibility";
 import { claimBulb, releaseBulb, setBulbGone } from "@/ui/bulb/registry";
 import { useTheme } from "@/ui/theme";
 import { afterScroll, headerAtRest, type HeaderTravel } from "./headerTravel";
@@ -83,20 +79,22 @@ interface Props {
 export function HidingHeader({ header, children, ...props }: Props) {
   const theme = useTheme();
   const insets = useSafeAreaInsets();
-  const { scroll, toTop, measure, slide, reveal } = useHiding(props);
+  const { scroll, toTop, measure, slide, reveal, settle } = useHiding(props);
   const ground = { backgroundColor: theme.ground };
   return (
     <View style={[styles.page, ground, { paddingTop: insets.top }]}>
-      <ScrollContext value={scroll}>
-        {typeof children === "function" ? children(scroll) : children}
-      </ScrollContext>
+      {/* First, as a keyboard would otherwise reach it only through the whole list. */}
       <Animated.View
         onLayout={measure}
         onFocus={reveal}
+        onBlur={settle}
         style={[styles.header, ground, { top: insets.top }, slide]}
       >
         <ToTopContext value={toTop}>{header}</ToTopContext>
       </Animated.View>
+      <ScrollContext value={scroll}>
+        {typeof children === "function" ? children(scroll) : children}
+      </ScrollContext>
       <View style={[styles.statusBar, ground, { height: insets.top }]} />
     </View>
   );
@@ -108,7 +106,6 @@ function useHiding({
   tuck = 0,
   scrollRef,
 }: Omit<Props, "header" | "children">) {
-  const reducedMotion = useReducedMotion();
   const [height, setHeight] = useState(guess);
   const size = useSharedValue(guess);
   const hide = useSharedValue(popIn ? 1 : 0);
@@ -116,6 +113,7 @@ function useHiding({
   const ownRef = useRef<ScrollTarget>(null);
   const listRef = scrollRef ?? ownRef;
 
+  const topZone = { ends: height + tuck, popIn };
   const moveTo = (after: HeaderTravel) => {
     const wasHidden = travel.current.hidden;
     travel.current = after;
@@ -124,17 +122,20 @@ function useHiding({
     setBulbGone(hide, after.hidden);
   };
   const onScroll = ({ nativeEvent: { contentOffset, layoutMeasurement } }: ScrollEvent) => {
-    const top = { ends: height + tuck, popIn };
-    moveTo(afterScroll(travel.current, contentOffset.y, layoutMeasurement.height, top));
+    moveTo(afterScroll(travel.current, contentOffset.y, layoutMeasurement.height, topZone));
   };
-  // A keyboard may walk into a header that is out of sight.
+  // A keyboard may walk into a header that is out of sight, and on to what lies under it.
   const reveal = () => moveTo({ ...travel.current, hidden: false });
+  const settle = () => {
+    if (travel.current.at <= topZone.ends) moveTo({ ...travel.current, hidden: popIn });
+  };
 
-  const toTop = () => {
+  const toTop = async () => {
+    const animated = !(await phoneSetting("reducedMotion").read());
     const list = listRef.current;
     if (!list) return;
-    if ("scrollToOffset" in list) list.scrollToOffset({ offset: 0, animated: !reducedMotion });
-    else list.scrollTo({ y: 0, animated: !reducedMotion });
+    if ("scrollToOffset" in list) list.scrollToOffset({ offset: 0, animated });
+    else list.scrollTo({ y: 0, animated });
   };
 
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -162,11 +163,11 @@ function useHiding({
       listRef.current = list;
     },
   };
-  return { scroll, toTop, measure, slide, reveal };
+  return { scroll, toTop, measure, slide, reveal, settle };
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  header: { position: "absolute", left: 0, right: 0 },
-  statusBar: { position: "absolute", left: 0, right: 0, top: 0 },
+  header: { position: "absolute", left: 0, right: 0, zIndex: 1 },
+  statusBar: { position: "absolute", left: 0, right: 0, top: 0, zIndex: 1 },
 });

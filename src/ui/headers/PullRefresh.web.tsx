@@ -9,7 +9,6 @@ import {
   type RefreshControlProps,
 } from "react-native";
 import { Pressable } from "@/platform/Pressable";
-import { measureWindowTop } from "@/platform/windowTop";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -32,12 +31,17 @@ export function PullRefresh({ refreshing, onRefresh, tintColor, children }: Refr
   const area = useRef<View>(null);
   const [near, setNear] = useState(false);
   const [focused, setFocused] = useState(false);
-  const pull = usePull(area, onRefresh);
+  const refresh = () => {
+    if (!refreshing) onRefresh?.();
+  };
+  const pull = usePull(area, refresh);
   const shown = near || focused || refreshing || pull.far;
 
   const follow = ({ nativeEvent }: PointerEvent) => {
-    if (nativeEvent.pointerType !== "mouse" || !area.current) return;
-    measureWindowTop(area.current, (areaTop) => setNear(nativeEvent.clientY - areaTop < top + REACH));
+    const list = listIn(area.current);
+    if (nativeEvent.pointerType !== "mouse" || !list) return;
+    const below = nativeEvent.clientY - list.getBoundingClientRect().top;
+    setNear(list.scrollTop === 0 && below < top + REACH);
   };
   return (
     <View
@@ -47,16 +51,13 @@ export function PullRefresh({ refreshing, onRefresh, tintColor, children }: Refr
       onPointerLeave={() => setNear(false)}
       {...pull.touches}
     >
-      <View
-        style={[styles.place, { top: top + 8, opacity: shown ? 1 : 0 }]}
-        pointerEvents={shown ? "box-none" : "none"}
-      >
+      <View style={[styles.place, { top: top + 8 }, shown ? styles.shown : styles.hidden]}>
         <Pressable
           accessibilityRole="button"
           aria-label={t.refresh}
+          // Not disabled meanwhile: the browser would take the focus away.
           aria-busy={refreshing}
-          disabled={refreshing}
-          onPress={onRefresh}
+          onPress={refresh}
           // A mouse leaves the focus behind; only the keyboard's calls the button up.
           onFocus={({ target }) =>
             setFocused(target instanceof HTMLElement && target.matches(":focus-visible"))
@@ -76,21 +77,29 @@ export function PullRefresh({ refreshing, onRefresh, tintColor, children }: Refr
   );
 }
 
-function usePull(area: RefObject<View | null>, onRefresh: (() => void) | undefined) {
+/** The list stands last in its refresh control. */
+function listIn(area: View | null): Element | null {
+  return area instanceof HTMLElement ? area.lastElementChild : null;
+}
+
+function usePull(area: RefObject<View | null>, refresh: () => void) {
   const from = useRef<number>(null);
   const [far, setFar] = useState(false);
   const start = ({ nativeEvent }: GestureResponderEvent) => {
-    const list = area.current instanceof HTMLElement ? area.current.lastElementChild : null;
-    from.current = list?.scrollTop === 0 ? fingerY(nativeEvent) : null;
+    from.current = listIn(area.current)?.scrollTop === 0 ? fingerY(nativeEvent) : null;
   };
   const move = ({ nativeEvent }: GestureResponderEvent) => {
     if (from.current !== null) setFar(fingerY(nativeEvent) - from.current > PULL);
   };
   const end = () => {
-    if (far) onRefresh?.();
+    if (far) refresh();
     setFar(false);
   };
-  return { far, touches: { onTouchStart: start, onTouchMove: move, onTouchEnd: end } };
+  const cancel = () => setFar(false);
+  return {
+    far,
+    touches: { onTouchStart: start, onTouchMove: move, onTouchEnd: end, onTouchCancel: cancel },
+  };
 }
 
 function fingerY({ touches }: NativeTouchEvent): number {
@@ -100,6 +109,9 @@ function fingerY({ touches }: NativeTouchEvent): number {
 const styles = StyleSheet.create({
   area: { flexGrow: 1, flexShrink: 1 },
   place: { position: "absolute", left: 0, right: 0, zIndex: 1, alignItems: "center" },
+  shown: { pointerEvents: "box-none" },
+  // Still there for the keyboard and for readers.
+  hidden: { opacity: 0, pointerEvents: "none" },
   button: {
     width: 40,
     height: 40,

@@ -1,10 +1,10 @@
-import { useIsFocused, useNavigation } from "expo-router";
+import { useNavigation } from "expo-router";
 import { usePreventRemove } from "expo-router/react-navigation";
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import { showAlert } from "@/platform/alert";
-import { catchBrowserBack } from "@/platform/browserBack";
 import { useT } from "@/ui/text/localisation";
 import { settingsMessages } from "@/ui/text/settingsMessages";
+import { useLatest } from "@/ui/useLatest";
 import { answerLeave } from "./answerLeave";
 import { isOneStepBack } from "./isOneStepBack";
 import { SaveButton } from "./SaveButton";
@@ -49,17 +49,12 @@ export function useSaveHeader({
 
   const hasButton = onSave !== null;
   const enabled = (dirty || pressableClean) && valid && !saving;
-  const save = useRef(onSave);
-  useLayoutEffect(() => {
-    save.current = onSave;
-  });
   // New options redraw the navigator, so typing, which makes a new `onSave` at each letter, mustn't set them.
+  const save = useLatest(() => onSave?.());
   useLayoutEffect(() => {
-    const button = () => (
-      <SaveButton label={label} saving={saving} disabled={!enabled} onPress={() => save.current?.()} />
-    );
+    const button = () => <SaveButton label={label} saving={saving} disabled={!enabled} onPress={save} />;
     navigation.setOptions({ headerRight: hasButton ? button : undefined });
-  }, [navigation, hasButton, label, saving, enabled]);
+  }, [navigation, hasButton, label, saving, enabled, save]);
 
   const left = useRef(false);
   const askBeforeLeaving = (action: LeaveAction) => {
@@ -93,10 +88,6 @@ export function useSaveHeader({
 
   const guarded = (dirty || saving || !!back) && !leaving;
   usePreventRemove(guarded, ({ data }) => tryToLeave(data.action));
-
-  const inFocus = useIsFocused();
-  const goBack = useEffectEvent(() => tryToLeave({ type: "GO_BACK" }));
-  useEffect(() => (guarded && inFocus ? catchBrowserBack(() => goBack()) : undefined), [guarded, inFocus]);
 
   const leaveAfterSave = useEffectEvent(tryToLeave);
   useEffect(() => {

@@ -1,8 +1,8 @@
-import type { ColorValue, StyleProp, ViewStyle } from "react-native";
+import type { ColorValue } from "react-native";
 import FeatherFont from "@expo/vector-icons/Feather";
 import { circle } from "./circle";
 import { Glyph } from "./Glyph";
-import { LineDrawing } from "./LineDrawing";
+import { LineDrawing, type IconStyle } from "./LineDrawing";
 
 export type FeatherName = keyof typeof FeatherFont.glyphMap;
 
@@ -39,7 +39,7 @@ interface FeatherProps {
   name: FeatherName;
   size?: number;
   color: ColorValue;
-  style?: StyleProp<ViewStyle>;
+  style?: IconStyle;
   accessibilityLabel?: string;
 }
 

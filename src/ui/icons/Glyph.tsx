@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
-import { StyleSheet, Text, type ColorValue, type StyleProp, type TextStyle } from "react-native";
+import { StyleSheet, Text, type ColorValue } from "react-native";
 import { isLoaded } from "expo-font";
-import { iconForReaders } from "./LineDrawing";
+import { iconForReaders, type IconStyle } from "./LineDrawing";
 
 export interface IconFont<Name extends string> {
   glyphMap: Record<Name, number | string>;
@@ -14,7 +14,7 @@ interface GlyphProps<Name extends string> {
   name: Name;
   size: number;
   color: ColorValue;
-  style?: StyleProp<TextStyle>;
+  style?: IconStyle;
   accessibilityLabel?: string;
 }
 

@@ -1,7 +1,7 @@
-import type { ColorValue, StyleProp, ViewStyle } from "react-native";
+import type { ColorValue } from "react-native";
 import IoniconFont from "@expo/vector-icons/Ionicons";
 import { Glyph } from "./Glyph";
-import { LineDrawing } from "./LineDrawing";
+import { LineDrawing, type IconStyle } from "./LineDrawing";
 
 export type IoniconName = keyof typeof IoniconFont.glyphMap;
 
@@ -36,7 +36,7 @@ interface IoniconsProps {
   name: IoniconName;
   size?: number;
   color: ColorValue;
-  style?: StyleProp<ViewStyle>;
+  style?: IconStyle;
   accessibilityLabel?: string;
 }
 

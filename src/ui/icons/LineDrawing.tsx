@@ -1,10 +1,13 @@
-import type { ColorValue, StyleProp, ViewStyle } from "react-native";
+import type { ColorValue, StyleProp, TextStyle, ViewStyle } from "react-native";
 import Svg, { Path } from "react-native-svg";
 
 export interface IconProps {
   size?: number;
   color: ColorValue;
 }
+
+/** What fits both a drawing and a character of an icon font. */
+export type IconStyle = StyleProp<ViewStyle & TextStyle>;
 
 interface LineDrawingProps {
   paths: readonly string[];
@@ -14,7 +17,7 @@ interface LineDrawingProps {
   stroke?: number;
   size: number;
   color: ColorValue;
-  style?: StyleProp<ViewStyle>;
+  style?: IconStyle;
   accessibilityLabel?: string;
 }
 
@@ -38,7 +41,7 @@ export function LineDrawing({
       strokeWidth={stroke ?? box / 16}
       strokeLinecap="round"
       strokeLinejoin="round"
-      style={style}
+      style={[KEEPS_SIZE, style]}
       {...iconForReaders(accessibilityLabel)}
     >
       {paths.map((path) => (
@@ -47,6 +50,9 @@ export function LineDrawing({
     </Svg>
   );
 }
+
+/** A browser would squeeze it beside a text that needs more room. */
+const KEEPS_SIZE: ViewStyle = { flexShrink: 0 };
 
 export function iconForReaders(label: string | undefined) {
   if (label === undefined) return { "aria-hidden": true } as const;

@@ -29,12 +29,18 @@ type PlainProps =
 
 /** A tab's list, as the page that draws it gets it. The page gives the row rules only rows of `data`. */
 export type TabListDescription = Pick<FlatListProps<unknown>, PlainProps> & {
-  readonly [Rule in keyof RowRules]?: RowRules[Rule] | null | undefined;
+  readonly renderItem: RowRules["renderItem"] | null | undefined;
+  readonly keyExtractor?: RowRules["keyExtractor"];
+  readonly onViewableItemsChanged?: RowRules["onViewableItemsChanged"] | null;
 };
 
 export type TabListReceiver = (list: TabListDescription | null) => void;
 
-/** Filled by a page that draws one scrolling list for itself and the tab inside it. */
+/**
+ * Filled by a page that draws one scrolling list for itself and the tab inside it. Two traps for that page: a list
+ * received mustn't draw the tab anew, which would answer with another one, without end; and a list that gets its
+ * refresh control only later is built a second time and scrolls heavily, so none is drawn before one is received.
+ */
 export const TabListHost = createContext<TabListReceiver | null>(null);
 
 export type TabListProps<Item> = FlatListProps<Item> & { listRef?: Ref<FlatList<Item>> };

@@ -44,7 +44,7 @@ function Panel({ error, onRetry, busy, failed, answers, style }: PanelProps) {
   const isServerError = error instanceof ApiError;
   const answer = isServerError ? answers?.[error.status] : undefined;
 
-  if (answer) return <Empty icon="search-outline" {...answer} heading style={style} />;
+  if (answer) return <Empty {...answer} icon={answer.icon ?? "search-outline"} heading style={style} />;
   if (offline && !isServerError) return <OfflineState onRetry={onRetry} busy={busy} style={style} />;
   return (
     <Empty

@@ -32,10 +32,10 @@ export function ButtonRow({
   return (
     <PressableRow
       accessibilityRole="button"
-      aria-busy={busy}
       aria-expanded={expanded}
       accessibilityHint={accessibilityHint}
-      disabled={disabled || busy}
+      disabled={disabled}
+      busy={busy}
       onPress={onPress}
     >
       {icon && <Ionicons name={icon} size={20} color={colour} />}

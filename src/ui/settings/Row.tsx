@@ -9,20 +9,26 @@ export function Row(props: ViewProps) {
 
 interface PressableRowProps extends Omit<PressableProps, "style" | "children"> {
   disabled?: boolean;
+  /** Refuses presses too, but isn't switched off: it would lose the keyboard's focus. */
+  busy?: boolean;
   children: ReactNode;
 }
 
-export function PressableRow({ disabled = false, ...props }: PressableRowProps) {
+export function PressableRow({ disabled = false, busy, onPress, ...props }: PressableRowProps) {
   const theme = useTheme();
+  const refuses = disabled || busy === true;
   return (
     <Pressable
       {...props}
-      disabled={disabled}
-      aria-disabled={disabled}
+      onPress={(event) => !busy && onPress?.(event)}
+      // An explicit false would overrule what readers are told below.
+      disabled={disabled || undefined}
+      aria-disabled={refuses}
+      aria-busy={busy}
       style={({ pressed }) => [
         styles.row,
-        disabled && styles.dimmed,
-        pressed && { backgroundColor: theme.surface2 },
+        refuses && styles.dimmed,
+        pressed && !refuses && { backgroundColor: theme.surface2 },
       ]}
     />
   );

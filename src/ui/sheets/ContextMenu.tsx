@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Pressable } from "@/platform/Pressable";
@@ -153,28 +153,30 @@ function ActionList({ actions, onAction }: Pick<MenuProps, "actions" | "onAction
   const theme = useTheme();
   return (
     <View style={[styles.list, { backgroundColor: theme.menu }]}>
-      {actions.map(({ key, label, icon, destructive, checked }, index) => {
-        const color = destructive ? theme.danger : theme.text;
-        return (
-          <Pressable
-            key={key}
-            onPress={() => onAction(key)}
-            accessibilityRole={checked === undefined ? "button" : "checkbox"}
-            aria-label={label}
-            aria-checked={checked}
-            style={({ pressed }) => [
-              styles.row,
-              index > 0 && [styles.ruled, { borderTopColor: theme.border }],
-              pressed && { backgroundColor: theme.surface },
-            ]}
-          >
-            <Text numberOfLines={2} maxFontSizeMultiplier={1.15} style={[styles.label, { color }]}>
-              {label}
-            </Text>
-            {icon ? <Ionicons name={icon} size={ICON} color={color} /> : <View style={styles.noIcon} />}
-          </Pressable>
-        );
-      })}
+      <ScrollView alwaysBounceVertical={false}>
+        {actions.map(({ key, label, icon, destructive, checked }, index) => {
+          const color = destructive ? theme.danger : theme.text;
+          return (
+            <Pressable
+              key={key}
+              onPress={() => onAction(key)}
+              accessibilityRole={checked === undefined ? "button" : "checkbox"}
+              aria-label={label}
+              aria-checked={checked}
+              style={({ pressed }) => [
+                styles.row,
+                index > 0 && [styles.ruled, { borderTopColor: theme.border }],
+                pressed && { backgroundColor: theme.surface },
+              ]}
+            >
+              <Text numberOfLines={2} maxFontSizeMultiplier={1.15} style={[styles.label, { color }]}>
+                {label}
+              </Text>
+              {icon ? <Ionicons name={icon} size={ICON} color={color} /> : <View style={styles.noIcon} />}
+            </Pressable>
+          );
+        })}
+      </ScrollView>
     </View>
   );
 }
@@ -186,6 +188,7 @@ const styles = StyleSheet.create({
   placed: { position: "absolute" },
   list: {
     width: MENU_WIDTH,
+    flexShrink: 1,
     borderRadius: 14,
     overflow: "hidden",
     boxShadow: "0 6px 16px rgba(0, 0, 0, 0.16)",

@@ -82,6 +82,8 @@ function SheetSurface({ open, onClose, onDismiss, onOpened, maxHeightRatio = 0.7
   const close = () => scheduleOnUI(slideOut);
 
   const drag = Gesture.Pan()
+    // Nothing else wants a touch on the handle, so the panel follows it from the first point on.
+    .minDistance(1)
     .onChange(({ changeY }) => {
       y.set(Math.max(0, y.get() + changeY));
     })

@@ -26,6 +26,13 @@ test.each([
     3,
     { bar: [140, 242], list: [158, 330] },
   ],
+  [
+    "and more actions than fit",
+    { x: 0, y: 300, width: 400, height: 60 },
+    6,
+    20,
+    { bar: [12, 32], list: [12, 90] },
+  ],
   ["without a bar", { x: 0, y: 40, width: 400, height: 60 }, 0, 3, { list: [12, 110] }],
   ["half off the screen", { x: -50, y: -30, width: 100, height: 60 }, 0, 1, { list: [12, 72] }],
 ] as const)("an element %s", (_, element, reactions, actions, expected) => {

@@ -32,12 +32,19 @@ interface MenuWindow {
   bottomInset: number;
 }
 
-/** Where a context menu stands around its element: the bar just above, the list just below, both on screen. */
+/**
+ * Where a context menu stands around its element: the bar just above, the list just below, both on screen. A list
+ * with more actions than fit scrolls.
+ */
 export function placeMenu(
   element: Frame,
   { reactions, actions }: MenuContent,
   window: MenuWindow,
-): { hole: { left: number; top: number; right: number; bottom: number }; bar: Place; list: Place } {
+): {
+  hole: { left: number; top: number; right: number; bottom: number };
+  bar: Place;
+  list: Place & { maxHeight: number };
+} {
   const hole = {
     left: Math.max(0, element.x),
     top: Math.max(0, element.y),
@@ -47,12 +54,14 @@ export function placeMenu(
   const topLimit = window.topInset + SAFE_GAP;
   const bottomLimit = window.height - window.bottomInset - SAFE_GAP;
   const barBlock = reactions > 0 ? REACTION_BAR_H + MENU_GAP : 0;
-  const listHeight = actions * MENU_ROW_HEIGHT;
+  const free = bottomLimit - topLimit;
+  const maxHeight = free - barBlock;
+  const listHeight = Math.min(actions * MENU_ROW_HEIGHT, maxHeight);
   const listBlock = actions > 0 ? listHeight + MENU_GAP : 0;
 
   let barTop = topLimit;
   let listTop = bottomLimit - listHeight;
-  if (barBlock + (hole.bottom - hole.top) + listBlock <= bottomLimit - topLimit) {
+  if (barBlock + (hole.bottom - hole.top) + listBlock <= free) {
     const down = Math.max(0, topLimit - (hole.top - barBlock));
     const up = Math.max(0, hole.bottom + listBlock - bottomLimit);
     barTop = hole.top - barBlock + down - up;
@@ -62,5 +71,5 @@ export function placeMenu(
   const anchor = Math.max(SIDE_MARGIN, hole.left + 8);
   const barLeft = Math.max(SIDE_MARGIN, Math.min(anchor, window.width - barWidth(reactions) - SIDE_MARGIN));
   const listLeft = Math.min(anchor, window.width - MENU_WIDTH - SIDE_MARGIN);
-  return { hole, bar: { left: barLeft, top: barTop }, list: { left: listLeft, top: listTop } };
+  return { hole, bar: { left: barLeft, top: barTop }, list: { left: listLeft, top: listTop, maxHeight } };
 }

@@ -1,15 +1,20 @@
-import { useLayoutEffect, useState } from "react";
+import { useLayoutEffect } from "react";
 import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
-import Animated, { useAnimatedStyle, useReducedMotion, useSharedValue } from "react-native-reanimated";
+import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { Pressable } from "@/platform/Pressable";
 import { CARD_INSET } from "@/ui/layout";
 import { useTheme } from "@/ui/theme";
-import { rowPlaces, type Place } from "./rowPlaces";
+import type { Place } from "./rowPlaces";
+import {
+  layOutSegments,
+  SEGMENT_GAP,
+  SEGMENT_SPACE,
+  SHARED_SEGMENT_SPACE,
+  TRACK_SPACE,
+} from "./segmentLayout";
 import { slideTo } from "./slideTo";
 import { SteadyLabel } from "./SteadyLabel";
-
-const TRACK_SPACE = 3;
-const GAP = 2;
+import { inOrder, useMeasured } from "./useMeasured";
 
 export interface SegmentOption<Key extends string = string> {
   key: Key;
@@ -37,25 +42,25 @@ export function Segmented<Key extends string>({
   accessibilityLabel,
 }: Props<Key>) {
   const theme = useTheme();
-  const [widths, setWidths] = useState<Readonly<Record<string, number>>>({});
-  const known = options.every(({ key }) => widths[key] !== undefined);
-  const places = known
-    ? rowPlaces(
-        options.map(({ key }) => widths[key] ?? 0),
-        GAP,
-        TRACK_SPACE,
-      )
-    : [];
-  const chosen = places[options.findIndex(({ key }) => key === value)];
+  const { measured, measureRow, measureTab } = useMeasured();
+  const keys = options.map(({ key }) => key);
+  const labels = inOrder(measured, keys);
+  const layout = labels && layOutSegments(labels, measured.width, fill);
+  const chosen = layout?.places[keys.indexOf(value)];
 
-  const measure = (key: Key, width: number) => {
-    setWidths((before) => (before[key] === width ? before : { ...before, [key]: width }));
-  };
+  const optionStyle = [styles.option, fill && (layout?.equal === false ? styles.asNeeded : styles.equal)];
   return (
     <View
       accessibilityRole="tablist"
       aria-label={accessibilityLabel}
-      style={[styles.track, !fill && styles.asWideAsOptions, { backgroundColor: theme.segTrack }, style]}
+      onLayout={({ nativeEvent }) => measureRow(nativeEvent.layout.width)}
+      style={[
+        styles.track,
+        !fill && styles.asWideAsOptions,
+        layout?.wraps && styles.wrapped,
+        { backgroundColor: theme.segTrack },
+        style,
+      ]}
     >
       {chosen && <Chip place={chosen} />}
       {options.map(({ key, label }) => {
@@ -67,15 +72,16 @@ export function Segmented<Key extends string>({
             aria-label={label}
             aria-selected={on}
             onPress={() => onChange(key)}
-            onLayout={({ nativeEvent }) => measure(key, nativeEvent.layout.width)}
-            style={[
-              styles.option,
-              fill && styles.share,
-              // Until the chip knows its place, the choice is marked on the option itself.
-              on && !chosen && { backgroundColor: theme.segChip },
-            ]}
+            // Without a chip, the choice is marked on the option itself.
+            style={[optionStyle, on && !chosen && { backgroundColor: theme.segChip }]}
           >
-            <SteadyLabel label={label} on={on} color={on ? theme.text : theme.muted} size={13} />
+            <SteadyLabel
+              label={label}
+              on={on}
+              color={on ? theme.text : theme.muted}
+              size={13}
+              onLayout={({ nativeEvent }) => measureTab(key, nativeEvent.layout.width)}
+            />
           </Pressable>
         );
       })}
@@ -86,13 +92,12 @@ export function Segmented<Key extends string>({
 /** Slides under the chosen option; it is first drawn where it belongs. */
 function Chip({ place }: { place: Place }) {
   const theme = useTheme();
-  const reducedMotion = useReducedMotion();
   const x = useSharedValue(place.x);
   const width = useSharedValue(place.width);
   useLayoutEffect(() => {
-    x.set(slideTo(place.x, !reducedMotion));
-    width.set(slideTo(place.width, !reducedMotion));
-  }, [place.x, place.width, reducedMotion, x, width]);
+    x.set(slideTo(place.x));
+    width.set(slideTo(place.width));
+  }, [place.x, place.width, x, width]);
 
   const slide = useAnimatedStyle(() => ({ width: width.get(), transform: [{ translateX: x.get() }] }));
   return <Animated.View style={[styles.chip, { backgroundColor: theme.segChip }, slide]} />;
@@ -101,21 +106,23 @@ function Chip({ place }: { place: Place }) {
 const styles = StyleSheet.create({
   track: {
     flexDirection: "row",
-    gap: GAP,
+    gap: SEGMENT_GAP,
     padding: TRACK_SPACE,
     borderRadius: 10,
     marginHorizontal: CARD_INSET,
     marginVertical: 8,
   },
   asWideAsOptions: { alignSelf: "flex-start" },
+  wrapped: { flexWrap: "wrap" },
   option: {
     minHeight: 30,
-    paddingHorizontal: 14,
+    paddingHorizontal: SEGMENT_SPACE,
     borderRadius: 8,
     alignItems: "center",
     justifyContent: "center",
   },
-  share: { flex: 1, paddingHorizontal: 4 },
+  equal: { flex: 1, paddingHorizontal: SHARED_SEGMENT_SPACE },
+  asNeeded: { flexGrow: 1, paddingHorizontal: SHARED_SEGMENT_SPACE },
   chip: {
     position: "absolute",
     left: 0,

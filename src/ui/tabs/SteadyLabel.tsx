@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewProps } from "react-native";
 import { Text } from "@/ui/Text";
 
 interface Props {
@@ -6,12 +6,13 @@ interface Props {
   on: boolean;
   color: string;
   size?: number;
+  onLayout?: ViewProps["onLayout"];
 }
 
 /** A label that turns bold when chosen and keeps its width all the same. */
-export function SteadyLabel({ label, on, color, size = 14 }: Props) {
+export function SteadyLabel({ label, on, color, size = 14, onLayout }: Props) {
   return (
-    <View>
+    <View onLayout={onLayout}>
       <Text
         aria-hidden
         maxFontSizeMultiplier={MAX_SCALE}

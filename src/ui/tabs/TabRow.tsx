@@ -10,6 +10,7 @@ import { KeptActive, KeptShown } from "./KeptPages";
 import { MAX_SCALE, SteadyLabel } from "./SteadyLabel";
 import { layOutTabs, TAB_GAP, TAB_SPACE } from "./tabLayout";
 import { newTabRowMemory, remember, type TabRowMemoryHolder } from "./tabRowMemory";
+import { useMeasured } from "./useMeasured";
 import { useTabSlide } from "./useTabSlide";
 
 const FADE_WIDTH = 32;
@@ -46,7 +47,10 @@ export function TabRow({ tabs, active, onPick, fill = false, ground, memory, fol
 
   const [ownMemory] = useState(() => ({ current: newTabRowMemory() }));
   const kept = memory ?? ownMemory;
-  const { measured, measureRow, measureTab } = useMeasured(kept, onScreen);
+  const { measured, measureRow, measureTab } = useMeasured(kept.current.measured);
+  useLayoutEffect(() => {
+    if (onScreen) remember(kept, { measured });
+  });
   const layout = layOutTabs(
     tabs.map(({ key }) => key),
     measured,
@@ -185,22 +189,6 @@ function usePick(active: string, onPick: (key: string) => void) {
   return { shownKey, pick };
 }
 
-function useMeasured(memory: TabRowMemoryHolder, onScreen: boolean) {
-  const [measured, setMeasured] = useState(() => memory.current.measured);
-  useLayoutEffect(() => {
-    if (onScreen) remember(memory, { measured });
-  });
-  const measureRow = (width: number) => {
-    setMeasured((before) => (before.width === width ? before : { ...before, width }));
-  };
-  const measureTab = (key: string, width: number) => {
-    setMeasured((before) =>
-      before.natural[key] === width ? before : { ...before, natural: { ...before.natural, [key]: width } },
-    );
-  };
-  return { measured, measureRow, measureTab };
-}
-
 const styles = StyleSheet.create({
   line: { position: "absolute", left: 0, right: 0, bottom: 0, height: 2 * StyleSheet.hairlineWidth },
   tabs: { flexDirection: "row", gap: TAB_GAP },
@@ -209,7 +197,7 @@ const styles = StyleSheet.create({
   tabContent: { flexDirection: "row", alignItems: "center", gap: 6 },
   badge: {
     minWidth: 18,
-    height: 18,
+    minHeight: 18,
     borderRadius: 9,
     paddingHorizontal: 5,
     alignItems: "center",

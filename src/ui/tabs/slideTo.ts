@@ -1,8 +1,6 @@
 import { Easing, withTiming } from "react-native-reanimated";
 
-const SLIDE = { duration: 250, easing: Easing.out(Easing.cubic) };
-
-/** The way of every mark that moves to what was chosen. */
-export function slideTo(value: number, animated: boolean): number {
-  return animated ? withTiming(value, SLIDE) : value;
+/** The way of every mark that moves to what was chosen; with the phone's reduced motion it is there at once. */
+export function slideTo(value: number): number {
+  return withTiming(value, { duration: 250, easing: Easing.out(Easing.cubic) });
 }

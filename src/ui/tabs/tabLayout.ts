@@ -1,6 +1,6 @@
 import { rowPlaces, type Place } from "./rowPlaces";
 import { tabPeek } from "./tabPeek";
-import type { MeasuredTabs } from "./tabRowMemory";
+import { inOrder, type Measured } from "./useMeasured";
 
 export const TAB_SPACE = 14;
 export const TAB_GAP = 4;
@@ -16,22 +16,16 @@ export interface TabLayout {
   readonly known: boolean;
 }
 
-export function layOutTabs(
-  keys: readonly string[],
-  { width, natural }: MeasuredTabs,
-  fill: boolean,
-): TabLayout {
+export function layOutTabs(keys: readonly string[], measured: Measured, fill: boolean): TabLayout {
+  const { width } = measured;
   if (fill) {
     const share = (width - TAB_GAP * (keys.length - 1)) / keys.length;
     const places = width > 0 ? rowPlaces(Array(keys.length).fill(share), TAB_GAP) : [];
     return { width, content: width, peek: 0, places, known: true };
   }
-  const widths = keys.flatMap((key) => {
-    const own = natural[key];
-    return own === undefined ? [] : own + 2 * TAB_SPACE;
-  });
-  if (width === 0 || widths.length < keys.length)
-    return { width, content: 0, peek: 0, places: [], known: false };
+  const widths = inOrder(measured, keys)?.map((natural) => natural + 2 * TAB_SPACE);
+  if (!widths) return { width, content: 0, peek: 0, places: [], known: false };
+
   const peek = tabPeek(widths, TAB_GAP, width);
   const places = rowPlaces(
     widths.map((own) => own + 2 * peek),

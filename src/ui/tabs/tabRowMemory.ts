@@ -1,22 +1,16 @@
 import type { Place } from "./rowPlaces";
-
-export interface MeasuredTabs {
-  /** The row's own width. */
-  readonly width: number;
-  /** By key, the width of a tab's icon, label and badge. */
-  readonly natural: Readonly<Record<string, number>>;
-}
+import { NOT_MEASURED, type Measured } from "./useMeasured";
 
 /** What a row leaves to the next one in its place, so that the user sees a single row. */
 export interface TabRowMemory {
   scroll: number;
   /** Where the underline stood. */
   bar: Place | null;
-  measured: MeasuredTabs;
+  measured: Measured;
 }
 
 export function newTabRowMemory(): TabRowMemory {
-  return { scroll: 0, bar: null, measured: { width: 0, natural: {} } };
+  return { scroll: 0, bar: null, measured: NOT_MEASURED };
 }
 
 /** Held by whoever outlives the row: a screen, or a module for the rows of several screens. */

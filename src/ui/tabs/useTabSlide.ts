@@ -42,16 +42,16 @@ export function useTabSlide({ memory, onScreen, layout, shownPlace }: Slide) {
 
     const from = isFirst ? memory.current.bar : null;
     if (isFirst && scrolls) scroller.current?.scrollTo({ x: memory.current.scroll, animated: false });
-    if (from && !reducedMotion) {
+    if (from) {
       barX.set(from.x);
       barWidth.set(from.width);
     }
-    const animated = !reducedMotion && (isFirst ? from !== null : peek === placedPeek.current);
+    const animated = isFirst ? from !== null : peek === placedPeek.current;
     placedPeek.current = peek;
     remember(memory, { bar: { x: toX, width: toWidth }, ...(scrolls && { scroll: middle }) });
-    barX.set(slideTo(toX, animated));
-    barWidth.set(slideTo(toWidth, animated));
-    if (scrolls) scroller.current?.scrollTo({ x: middle, animated });
+    barX.set(animated ? slideTo(toX) : toX);
+    barWidth.set(animated ? slideTo(toWidth) : toWidth);
+    if (scrolls) scroller.current?.scrollTo({ x: middle, animated: animated && !reducedMotion });
   }, [toX, toWidth, width, content, peek, reducedMotion, onScreen, memory, barX, barWidth]);
 
   const seen = useRef(onScreen);

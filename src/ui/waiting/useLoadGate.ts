@@ -37,7 +37,6 @@ export function useLoadGate(ready: boolean): LoadGate {
   const waitingSince = useRef<number | null>(null);
   const { show } = gate;
 
-  // Set while drawing: content that is no longer ready mustn't be seen for even one frame more.
   if (!ready && show) setGate(CLOSED);
 
   useEffect(() => {
@@ -61,5 +60,6 @@ export function useLoadGate(ready: boolean): LoadGate {
     if (startedClosed) noteContentShown();
   }, [show, startedClosed]);
 
-  return gate;
+  // Closed in this very drawing, whose content may have lost its data.
+  return ready ? gate : CLOSED;
 }

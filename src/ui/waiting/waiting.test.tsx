@@ -56,17 +56,14 @@ test("a quick load shows no loader, and a slow one shows it for half a second at
   expect(shown()).toBe("content");
 });
 
-test("content that is no longer ready is gone in the same drawing", () => {
-  const drawn: boolean[] = [];
-  function Recorded({ ready }: { ready: boolean }) {
-    const { show } = useLoadGate(ready);
-    return <Child show={show} />;
-  }
-  function Child({ show }: { show: boolean }) {
-    drawn.push(show);
+test("content that is no longer ready is never drawn again", () => {
+  const drawn: (string | null)[] = [];
+  function Recorded({ content }: { content: string | null }) {
+    const { show } = useLoadGate(content !== null);
+    if (show) drawn.push(content);
     return null;
   }
-  render(<Recorded ready />);
-  screen.rerender(<Recorded ready={false} />);
-  expect(drawn).toEqual([true, false]);
+  render(<Recorded content="indhold" />);
+  screen.rerender(<Recorded content={null} />);
+  expect(drawn).toEqual(["indhold"]);
 });

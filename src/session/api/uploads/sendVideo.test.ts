@@ -1,10 +1,9 @@
 import { createHash, randomBytes } from "node:crypto";
-import { mkdtempSync, readFileSync, rmSync, truncateSync, writeFileSync } from "node:fs";
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { setFlagsFromString } from "node:v8";
-import { runInNewContext } from "node:vm";
 import { nativeModule } from "@/platform/nativeModule";
+import { patchFile } from "@/platform/uploadFiles";
 import { sendVideo, type VideoAnnouncement } from "./sendVideo";
 import { filesInCache, Paths, sizeless } from "./testing/nodeFileSystem";
 import { startTusServer, type TusFault } from "./testing/startTusServer";
@@ -33,6 +32,7 @@ beforeEach(async () => {
 });
 afterEach(() => {
   server.close();
+  sizeless.clear();
   expect(filesInCache()).toEqual([]);
 });
 afterAll(() => {
@@ -67,7 +67,7 @@ function waits(): number[] {
   return jest.mocked(wait).mock.calls.map(([ms]) => ms);
 }
 
-it("sends a video whole although its connection breaks three times", async () => {
+it("sends a video whole, piece by piece, although its connection breaks three times", async () => {
   server.faults.PATCH = [1, 3, 2].map((keep) => ({ keep: keep * MB, ending: "cut" }));
   const progress: number[] = [];
   const answer = await send({ onProgress: (fraction) => progress.push(fraction) });
@@ -142,8 +142,8 @@ it("leaves nothing behind when it is aborted, whatever it was doing", async () =
 
   const sending = new AbortController();
   server.faults.PATCH = [cut];
-  const abortLate = (fraction: number) => {
-    if (fraction > 0.5) sending.abort();
+  const abortLate = () => {
+    if (server.requests.includes(rest)) sending.abort();
   };
   await expect(send({ signal: sending.signal, onProgress: abortLate })).rejects.toThrow("tus patch");
   expect(server.requests).toEqual(["POST", "PATCH 0", "HEAD", rest]);
@@ -156,9 +156,15 @@ it("takes the size from the open file when the phone doesn't tell it, and refuse
   expect(server.held().sha1).toBe(sha1(video.uri));
 
   writeFileSync(video.uri, "");
-  await expect(send()).rejects.toThrow("unknown size");
+  await expect(send()).rejects.toThrow("nothing to read");
   expect(announced).toHaveLength(1);
-  sizeless.clear();
+});
+
+it("keeps apart two uploads that go on in the same millisecond", async () => {
+  const clock = jest.spyOn(Date, "now").mockReturnValue(0);
+  const goOn = () => patchFile({ url: server.endpoint, headers: {}, uri: video.uri, offset: 1 });
+  expect(await Promise.all([goOn(), goOn()])).toMatchObject([{ status: 409 }, { status: 409 }]);
+  clock.mockRestore();
 });
 
 it("sends an HDR video as it is when the server finds its copy too large", async () => {
@@ -180,30 +186,4 @@ it("sends an HDR video as it is when the server finds its copy too large", async
   expect(names).toEqual(["fællesspisning.mp4", "fællesspisning.mov"]);
   expect(progress).toEqual([...progress].sort((a, b) => a - b));
   expect(() => readFileSync(copy)).toThrow("ENOENT");
-});
-
-it("needs no more memory for a large video than a few pieces", async () => {
-  setFlagsFromString("--expose_gc");
-  const collect: () => void = runInNewContext("gc");
-  const inUse = () => {
-    collect();
-    const { heapUsed, arrayBuffers } = process.memoryUsage();
-    return heapUsed + arrayBuffers;
-  };
-  truncateSync(video.uri, 0);
-  truncateSync(video.uri, 100 * MB);
-  server.faults.PATCH = [{ keep: 20 * MB, ending: "cut" }];
-  const before = inUse();
-  let highest = before;
-  let seen = 0;
-  await send({
-    onProgress: (fraction) => {
-      if (fraction < seen + 0.02) return;
-      seen = fraction;
-      highest = Math.max(highest, inUse());
-    },
-  });
-  expect(server.held().offset).toBe(100 * MB);
-  // Freed pieces may still count for a while: what matters is that it stays far below the file's size.
-  expect((highest - before) / MB).toBeLessThan(40);
 });

@@ -1,12 +1,11 @@
-import { fileSize, openFile } from "@/platform/uploadFiles";
 import { envelopeOf, succeeded } from "../answers";
 import type { LocalFile, TransportResponse, TusTicket } from "../records";
 import { throwIfAborted } from "./abort";
+import { digestFile } from "./digestFile";
 import { isLibraryAsset, toSdrIfHdr } from "./deviceVideo";
 import { renamedCopy } from "./fileNames";
 import { deleteQuietly, withLibraryCopy } from "./libraryCopy";
 import { neverBack, stretch, type StepOptions } from "./progress";
-import { sha1OfFile } from "./sha1OfFile";
 import { tusUpload } from "./tusUpload";
 
 /** What the server is told of a video before it is sent. */
@@ -51,9 +50,10 @@ async function sendResumable(
   { onProgress, signal }: StepOptions,
   announce: Announce,
 ): Promise<TransportResponse> {
-  const size = await sizeOf(file.uri);
-  const sha1 = await sha1OfFile(file.uri, stretch(onProgress, 0, 0.15), signal);
+  const { sha1, size } = await digestFile(file.uri, { onProgress: stretch(onProgress, 0, 0.15), signal });
   throwIfAborted(signal);
+  // Announced as empty it would count as whole before its first byte.
+  if (size === 0) throw new Error("nothing to read in the file");
   const answer = await announce({ filename: file.name, sha1, filesize: size });
   if (!succeeded(answer)) return answer;
   throwIfAborted(signal);
@@ -63,14 +63,4 @@ async function sendResumable(
     signal,
   });
   return { status: 201, body: { data: ticket.upload, meta: {} } };
-}
-
-/** Some providers of files tell the size only once a file is open. Without it the upload would end before its first byte. */
-async function sizeOf(uri: string): Promise<number> {
-  const told = await fileSize(uri);
-  if (told > 0) return told;
-  const file = await openFile(uri);
-  file.close();
-  if (file.size === 0) throw new Error("file of unknown size");
-  return file.size;
 }

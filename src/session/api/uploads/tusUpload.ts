@@ -17,6 +17,12 @@ interface TusOptions extends StepOptions {
   attempts?: number;
 }
 
+interface BegunUpload {
+  url: string;
+  /** How many bytes the server holds. */
+  offset: number;
+}
+
 /** A failure that another try wouldn't mend. */
 class Permanent extends Error {}
 
@@ -54,10 +60,7 @@ export async function tusUpload(
 
   /** One pass: sends what the server lacks, and tells whether it then holds the whole file. */
   async function sendRest(): Promise<boolean> {
-    const held = uploadUrl === null ? null : await askOffset(uploadUrl);
-    const target = uploadUrl === null || held === null ? await create() : uploadUrl;
-    const offset = held ?? 0;
-    uploadUrl = target;
+    const { url, offset } = (await resume()) ?? (await create());
     if (offset > highestOffset) {
       highestOffset = offset;
       failures = 0;
@@ -65,7 +68,7 @@ export async function tusUpload(
     if (offset >= size) return true;
 
     const answer = await patchFile({
-      url: target,
+      url,
       headers: {
         ...headers,
         "Upload-Offset": String(offset),
@@ -84,15 +87,16 @@ export async function tusUpload(
     return reached >= size;
   }
 
-  /** How much of the file the server holds, or null when it no longer knows the upload. */
-  async function askOffset(url: string): Promise<number | null> {
-    const answer = await ask(url, { method: "HEAD", headers });
-    if (succeeded(answer)) return wholeNumber(answer.header("Upload-Offset") ?? "0");
+  /** The upload that was begun and how much of it the server holds, or null when the server knows of none. */
+  async function resume(): Promise<BegunUpload | null> {
+    if (uploadUrl === null) return null;
+    const answer = await ask(uploadUrl, { method: "HEAD", headers });
     if (isWorthAnotherTry(answer.status)) throw failed("head", answer.status);
-    return null;
+    const offset = succeeded(answer) ? wholeNumber(answer.header("Upload-Offset") ?? "0") : null;
+    return offset === null ? null : { url: uploadUrl, offset };
   }
 
-  async function create(): Promise<string> {
+  async function create(): Promise<BegunUpload> {
     const answer = await ask(ticket.endpoint, {
       method: "POST",
       headers: {
@@ -103,7 +107,8 @@ export async function tusUpload(
     });
     const location = answer.header("Location");
     if (answer.status !== 201 || !location) throw failed("create", answer.status);
-    return new URL(location, ticket.endpoint).href;
+    uploadUrl = new URL(location, ticket.endpoint).href;
+    return { url: uploadUrl, offset: 0 };
   }
 
   async function ask(url: string, request: RequestInit) {

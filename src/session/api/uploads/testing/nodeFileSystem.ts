@@ -23,6 +23,9 @@ export const Paths = { cache: mkdtempSync(join(tmpdir(), "kavro-cache-")) };
 export const FileMode = { ReadOnly: "r", WriteOnly: "r+" };
 export const UploadType = { BINARY_CONTENT: 0 };
 
+/** A phone has no memory for much more of a video at once. */
+const LARGEST_PIECE = 4 * 1024 * 1024;
+
 /** Files whose size is told only once they are open, as some of the phone's providers have them. */
 export const sizeless = new Set<string>();
 
@@ -51,13 +54,17 @@ export class File {
 
   open(mode: string) {
     const handle = openSync(this.uri, mode);
+    let piece = new Uint8Array();
     return {
       offset: 0,
       size: fstatSync(handle).size,
+      /** Wipes the piece before: whoever still needs it would end up with the whole file in memory. */
       readBytes(length: number): Uint8Array {
-        const bytes = new Uint8Array(Math.min(length, this.size - this.offset));
-        this.offset += readSync(handle, bytes, 0, bytes.length, this.offset);
-        return bytes;
+        if (length > LARGEST_PIECE) throw new RangeError(`${length} bytes at once`);
+        piece.fill(0);
+        piece = new Uint8Array(Math.min(length, this.size - this.offset));
+        this.offset += readSync(handle, piece, 0, piece.length, this.offset);
+        return piece;
       },
       writeBytes(bytes: Uint8Array): void {
         this.offset += writeSync(handle, bytes, 0, bytes.length, this.offset);

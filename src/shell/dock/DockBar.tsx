@@ -2,11 +2,11 @@ import type { BottomTabBarProps } from "expo-router/js-tabs";
 import { StackActions } from "expo-router/react-navigation";
 import { FIXTURES, STORE_SHOTS } from "@/session/config";
 import { useOffline } from "@/session/useAuth";
+import { DOCKLESS_SCREENS, hidesDock, stackTabOf, TABS, type TabKey } from "@/shell/paths";
+import { useShell, useShellPaths } from "@/shell/useShell";
 import { selectionAsync } from "@/ui/haptics";
 import { photoUrl } from "@/ui/mediaUrl";
 import { Dock } from "./Dock";
-import { DOCKLESS_SCREENS, hidesDock, stackTabOf, TABS, type TabKey } from "./paths";
-import { useShell, useShellPaths } from "./useShell";
 
 type TabsState = BottomTabBarProps["state"];
 

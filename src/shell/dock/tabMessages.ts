@@ -1,5 +1,5 @@
+import type { TabKey } from "@/shell/paths";
 import { defineMessages } from "@/ui/text/locales";
-import type { TabKey } from "./paths";
 
 const TABS = {
   da: {

@@ -3,15 +3,15 @@ import Animated from "react-native-reanimated";
 import { Image } from "expo-image";
 import { useColourScheme } from "@/platform/colourScheme";
 import { Pressable } from "@/platform/Pressable";
+import { DOCK_HEIGHT } from "@/shell/dockSpace";
+import type { TabEntry, TabKey } from "@/shell/paths";
 import { Feather } from "@/ui/icons/Feather";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { MessagesIcon } from "@/ui/icons/MessagesIcon";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { BADGE, dockPalette, OFFLINE_MARK, type DockPalette } from "./dockPalette";
-import { DOCK_HEIGHT } from "./dockSpace";
 import { KavroGlyph } from "./KavroGlyph";
-import type { TabEntry, TabKey } from "./paths";
 import { tabMessages } from "./tabMessages";
 import { HIGHLIGHT_SIZE, useHighlight } from "./useHighlight";
 
@@ -104,14 +104,8 @@ function TabIcon({ tab, selected, colours, avatarUrl }: TabIconProps) {
   if (tab.glyph) return <KavroGlyph size={26} color={color} />;
   if (tab.key === "profil" && avatarUrl !== null) {
     return (
-      <View style={styles.avatar}>
-        <Image
-          source={avatarUrl}
-          alt=""
-          accessible={false}
-          contentFit="cover"
-          style={StyleSheet.absoluteFill}
-        />
+      <View aria-hidden style={styles.avatar}>
+        <Image source={avatarUrl} contentFit="cover" style={StyleSheet.absoluteFill} />
         {selected && <View style={[StyleSheet.absoluteFill, styles.ring, { borderColor: color }]} />}
       </View>
     );

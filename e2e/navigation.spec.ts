@@ -1,0 +1,110 @@
+import type { Page } from "@playwright/test";
+import { expect, fillSignIn, openLink, shown, stepBack, test } from "./client";
+
+const POST = "/grupper/faelleshaven/opslag/3000";
+
+/** Taps a notification about a page of the server. */
+const tapPush = (page: Page, url: string) =>
+  page.evaluate((detail) => window.dispatchEvent(new CustomEvent("kavro:push", { detail })), {
+    url,
+    notification_id: 11,
+  });
+
+const tab = (page: Page, name: string) => page.getByRole("tab", { name: new RegExp(`^${name}`) });
+
+/** The route that shows, and the tab that shows it; some screens cover the tabs. */
+async function expectScreen(page: Page, route: string, tabName?: string) {
+  await expect(page).toHaveURL(({ pathname, searchParams }) =>
+    [pathname, searchParams.get("path")].some((path) => path === `/app${route}` || path === route),
+  );
+  if (tabName) await expect(tab(page, tabName)).toHaveAttribute("aria-selected", "true");
+  else await expect(page.getByRole("tablist")).toBeHidden();
+}
+
+test("a tab keeps its screens while others show, until its own button is pressed", async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await tab(page, "Grupper").click();
+  await openLink(page, "kavro://soeg?q=have");
+  await expectScreen(page, "/soeg", "Grupper");
+  await openLink(page, "https://kavro.example/om");
+  await expectScreen(page, "/om", "Grupper");
+
+  await tab(page, "Profil").click();
+  await openLink(page, "kavro://indstillinger");
+  await expectScreen(page, "/indstillinger", "Profil");
+  await tab(page, "Beskeder").click();
+  await expectScreen(page, "/beskeder", "Beskeder");
+
+  // The messages tab shows no groups, so this leads to the tab that does.
+  await openLink(page, "kavro://grupper/faelleshaven");
+  await expectScreen(page, "/grupper/faelleshaven", "Grupper");
+  await stepBack(page);
+  await expectScreen(page, "/om", "Grupper");
+  await page.goBack();
+  await expectScreen(page, "/soeg", "Grupper");
+
+  await tab(page, "Profil").click();
+  await expectScreen(page, "/profil", "Profil");
+  await tab(page, "Grupper").click();
+  await expectScreen(page, "/grupper", "Grupper");
+  await page.keyboard.press("Escape");
+  await expectScreen(page, "/feed", "Feed");
+});
+
+test("a tapped notification opens in its tab, and waits for what covers the tabs", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn();
+  await page.getByRole("button", { name: "Forstået" }).click();
+  await tapPush(page, POST);
+  await expectScreen(page, POST);
+  await expect
+    .poll(() => server.received.some(({ path }) => path.endsWith("/notifications/read")))
+    .toBe(true);
+  await stepBack(page);
+  await expectScreen(page, "/notifikationer", "Notifikationer");
+  await tapPush(page, "/begivenheder");
+  await expectScreen(page, "/begivenheder", "Begivenheder");
+
+  await tab(page, "Feed").click();
+  await page.getByRole("button", { name: "Giv feedback" }).click();
+  await expectScreen(page, "/feedback");
+  await openLink(page, "kavro://soeg");
+  await tapPush(page, POST);
+  await page.keyboard.press("Escape");
+  await expectScreen(page, POST);
+  await stepBack(page);
+  await expectScreen(page, "/notifikationer", "Notifikationer");
+});
+
+test("a link waits for the sign-in; a login link is of no use after it", async ({ page, server }) => {
+  const [account] = server.accounts.accounts;
+  if (!account) throw new Error("No account");
+  await page.goto(`${server.clientUrl}/soeg`);
+  await expect(shown(page, "Velkommen tilbage")).toBeVisible();
+  await openLink(page, `https://kavro.example${POST}`);
+  await fillSignIn(page, account.email, account.password);
+  await expectScreen(page, POST);
+  await stepBack(page);
+  await expectScreen(page, "/feed", "Feed");
+
+  await openLink(page, `kavro://adgang/${server.accounts.newLoginLink(account)}`);
+  await expect(shown(page, "Du er allerede logget ind")).toBeVisible();
+  await expectScreen(page, "/feed", "Feed");
+});
+
+test("a new account sees the welcome page in place of the link that brought it", async ({ page, server }) => {
+  const [account] = server.accounts.accounts;
+  if (!account) throw new Error("No account");
+  account.me.welcome = true;
+  await page.goto(server.clientUrl + POST);
+  await fillSignIn(page, account.email, account.password);
+  await expectScreen(page, "/velkommen", "Feed");
+  await stepBack(page);
+  await expectScreen(page, "/feed", "Feed");
+});

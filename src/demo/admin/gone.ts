@@ -1,3 +1,0 @@
-import { refused } from "../answers";
-
-export const GONE = refused(404, "notFound", "Ikke fundet");
