@@ -45,6 +45,8 @@ const config: ExpoConfig = {
       },
     ],
     "./src/ui/embedFonts",
+    // Otherwise Android lays a veil of its own behind the buttons.
+    ["expo-navigation-bar", { enforceContrast: false }],
     "expo-secure-store",
     "expo-web-browser",
     ["expo-notifications", { color: "#4f46e5", defaultChannel: "default" }],

@@ -2,13 +2,13 @@
 import "@/session/crash";
 import { lazy, Suspense } from "react";
 import { StyleSheet } from "react-native";
-import { StatusBar } from "expo-status-bar";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { followBackKey } from "@/platform/backKey";
 import { useColourScheme } from "@/platform/colourScheme";
 import { keepFocusInReach } from "@/platform/focusInReach";
 import { KeyboardRoot } from "@/platform/KeyboardRoot";
+import { SystemBars } from "@/platform/SystemBars";
 import { AuthProvider } from "@/session/AuthProvider";
 import { wrapRoot } from "@/session/crash";
 import { applyStoredAppearance } from "@/ui/appearance";
@@ -34,7 +34,7 @@ function RootLayout() {
   return (
     <LookProvider>
       <FollowReducedMotion />
-      <StatusBar style={useColourScheme() === "dark" ? "light" : "dark"} />
+      <SystemBars onDark={useColourScheme() === "dark"} />
       <GestureHandlerRootView style={styles.fill}>
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>
           <KeyboardRoot>
