@@ -1,7 +1,8 @@
 import { randomBytes, randomInt } from "node:crypto";
 import { createDemo } from "@/demo/createDemo";
-import { FIXTURE_ME } from "@/demo/fixtureMe";
-import { fullName } from "@/demo/people";
+import { fixtureMe } from "@/demo/fixtureMe";
+import { demoPerson } from "@/demo/people";
+import { servedPictures } from "@/demo/pictures/addresses";
 import type { LocalFile } from "@/session/api/records";
 import type { Me } from "@/session/records";
 
@@ -38,8 +39,13 @@ export class Accounts {
       const demo = createDemo({ storeShots: false, serverUrl, uploads });
       return { email: me.email, password, me: { ...SETTINGS, ...me }, demo };
     };
-    const other = { id: 3, name: fullName(3), email: "nabo@kavro.example" };
-    this.accounts = [account("solsikke", FIXTURE_ME), account("tagetes", { ...FIXTURE_ME, ...other })];
+    const world = { storeShots: false, picture: servedPictures() };
+    const me = fixtureMe(world);
+    const { id, name, avatar } = demoPerson(world, 3);
+    this.accounts = [
+      account("solsikke", me),
+      account("tagetes", { ...me, id, name, avatar, email: "nabo@kavro.example" }),
+    ];
   }
 
   byEmail(email: string): Account | null {

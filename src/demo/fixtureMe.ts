@@ -1,7 +1,6 @@
 import type { Me } from "@/session/records";
 import type { DemoWorld } from "./area";
 import { avatarOf, fullName } from "./people";
-import { servedPictures } from "./pictures/addresses";
 
 /** The account that a demo runs as. */
 export function fixtureMe(world: Pick<DemoWorld, "storeShots" | "picture">): Me {
@@ -15,6 +14,3 @@ export function fixtureMe(world: Pick<DemoWorld, "storeShots" | "picture">): Me 
     enabledExperiments: world.storeShots ? [] : ["news"],
   };
 }
-
-/** The same account where a server draws the pictures. */
-export const FIXTURE_ME: Me = fixtureMe({ storeShots: false, picture: servedPictures() });

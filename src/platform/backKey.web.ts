@@ -30,15 +30,20 @@ export function followBackKey(): void {
     window.history.replaceState(window.history.state, "");
   });
 
-  document.addEventListener("keydown", (event) => {
-    if (event.key !== "Escape" || event.defaultPrevented || event.isComposing) return;
-    // An open dialog keeps the key for itself.
-    if (document.querySelector("dialog[open]")) return;
-    // The phone's back key first closes the keyboard.
-    const field = focusedField();
-    if (field) field.blur();
-    else stepBack();
-  });
+  // On the way down, because the toolkit's text fields keep their keys to themselves.
+  document.addEventListener(
+    "keydown",
+    (event) => {
+      if (event.key !== "Escape" || event.defaultPrevented || event.isComposing) return;
+      // An open dialog keeps the key for itself.
+      if (document.querySelector("dialog[open]")) return;
+      // The phone's back key first closes the keyboard.
+      const field = focusedField();
+      if (field) field.blur();
+      else stepBack();
+    },
+    true,
+  );
 }
 
 function stepBack(): boolean {

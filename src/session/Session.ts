@@ -1,3 +1,4 @@
+import { forgetPictures } from "@/platform/pictures";
 import { setAppBadge } from "@/platform/push";
 import { forgetLoginLink } from "@/shell/links";
 import type { TransportResponse } from "./api/records";
@@ -213,6 +214,7 @@ export class Session {
 
   #signOut(notice?: SignedOutNotice): void {
     forgetSessionSecrets();
+    forgetPictures();
     setAppBadge(0).catch(() => {});
     clearTimeout(this.#offlineTimer);
     this.#token = null;

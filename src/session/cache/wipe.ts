@@ -1,4 +1,3 @@
-import { forgetPictures } from "@/platform/pictures";
 import { forgetWebSession } from "@/platform/webCookies";
 import {
   deleteStored,
@@ -29,7 +28,6 @@ export function onWipe(reset: () => void): () => void {
  */
 export function forgetEverything(): void {
   forgetWebSession();
-  forgetPictures();
   for (const key of [QUERY_CACHE, DRAFTS, MITID_FLOW, ME]) deleteStored(key);
   deleteStoredBeginning(RECENT_SEARCHES, DM_MESSAGES);
   // Ends running loads as well: an answer that is still on its way is never stored.

@@ -1,5 +1,6 @@
 import { useRef } from "react";
 import { StyleSheet, View, type TextInput as PlatformTextInput } from "react-native";
+import { autofillByChoice } from "@/platform/autofill";
 import { KAVRO_URL } from "@/session/config";
 import { loginMessages } from "@/start/loginMessages";
 import { GradientButton } from "@/ui/controls/GradientButton";
@@ -43,7 +44,7 @@ export function LoginFields({ signIn }: { signIn: SignIn }) {
             blurOnSubmit={false}
             onSubmitEditing={() => (withPassword ? passwordField.current?.focus() : signIn.sendLink())}
           />
-          {!withPassword && (
+          {autofillByChoice && !withPassword && (
             <SavedPasswordSlot value={signIn.password} onChange={signIn.fillPassword} bottom={FIELD_GAP} />
           )}
         </View>

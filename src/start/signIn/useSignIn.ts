@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { Keyboard } from "react-native";
+import { autofillByChoice } from "@/platform/autofill";
 import { onBackKey } from "@/platform/backKey";
 import type { LoginFailure } from "@/session/records";
 import { useAuth } from "@/session/useAuth";
@@ -112,7 +113,7 @@ export function useSignIn() {
   const changePassword = (password: string) => {
     const jumped = password.length > form.password.length + 1;
     change({ password });
-    if (!jumped) return;
+    if (!jumped || !autofillByChoice) return;
     // The phone may fill in the e-mail a moment later. A password that comes alone was pasted.
     const at = Date.now();
     clearTimeout(jumpTimer.current);
