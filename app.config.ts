@@ -16,12 +16,13 @@ const config: ExpoConfig = {
     package: "example.kavro.app",
     versionCode: 1,
     adaptiveIcon: { foregroundImage: "./assets/icon-foreground.png", backgroundColor: "#4f46e5" },
+    googleServicesFile: env.KAVRO_GOOGLE_SERVICES_FILE,
     permissions: ["android.permission.POST_NOTIFICATIONS", "android.permission.VIBRATE"],
-    // Packages ask for these; nothing in the app uses them.
+    // Packages ask for these; nothing in the app uses them. The permission to write files isn't here: up to Android 9
+    // the server's pages can't save a download without it.
     blockedPermissions: [
       "android.permission.SYSTEM_ALERT_WINDOW",
       "android.permission.READ_EXTERNAL_STORAGE",
-      "android.permission.WRITE_EXTERNAL_STORAGE",
     ],
     intentFilters: [
       {
@@ -34,7 +35,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: "metro", output: "single", name: "Kavro", lang: "da", favicon: "./assets/icon.png" },
   plugins: [
-    ["expo-router", { root: "./src/routes", asyncRoutes: { web: "production", android: false } }],
+    ["expo-router", { root: "./src/routes" }],
     [
       "expo-splash-screen",
       {
@@ -45,11 +46,16 @@ const config: ExpoConfig = {
       },
     ],
     "./src/ui/embedFonts",
+    "./src/start/linksOnce",
     // Otherwise Android lays a veil of its own behind the buttons.
     ["expo-navigation-bar", { enforceContrast: false }],
     "expo-secure-store",
     "expo-web-browser",
-    ["expo-notifications", { color: "#4f46e5", defaultChannel: "default" }],
+    // Android shows only the icon's outline: the app's own would be a full square.
+    [
+      "expo-notifications",
+      { icon: "./assets/notification.png", color: "#4f46e5", defaultChannel: "default" },
+    ],
   ],
   experiments: {
     typedRoutes: true,

@@ -1,18 +1,14 @@
 import { resolve } from "node:path";
 import { test as base, expect, type Page } from "@playwright/test";
+import type { Mail } from "../local-server/Accounts";
 import { type LocalServer, startLocalServer } from "../local-server/startLocalServer";
-
-interface Mail {
-  to: string;
-  code: string;
-  link: string;
-}
+import { fillSignIn } from "./fillSignIn";
 
 interface Journey {
   /** A server of this test's own, with a fresh community. */
   server: LocalServer;
   mails: Mail[];
-  /** Opens the client at one of its routes and signs in as the first account. */
+  /** Opens the client at one of its routes and signs in as Maja. */
   signIn: (route?: string) => Promise<void>;
 }
 
@@ -29,19 +25,10 @@ export const test = base.extend<Journey>({
   signIn: async ({ page, server }, use) => {
     await use(async (route = "") => {
       await page.goto(server.clientUrl + route);
-      const [account] = server.accounts.accounts;
-      if (!account) throw new Error("The local server has no account");
-      await fillSignIn(page, account.email, account.password);
+      await fillSignIn(page, server.accounts.maja);
     });
   },
 });
-
-export async function fillSignIn(page: Page, email: string, password: string): Promise<void> {
-  await page.getByRole("textbox", { name: "E-mail" }).fill(email);
-  await page.getByRole("button", { name: "Log ind med adgangskode" }).click();
-  await page.getByRole("textbox", { name: "Adgangskode" }).fill(password);
-  await page.getByRole("button", { name: "Log ind", exact: true }).click();
-}
 
 /** A text on screen; the same text may also stand in the region that screen readers follow. */
 export function shown(page: Page, text: string | RegExp) {

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
-import { expect, fillSignIn, openLink, shown, stepBack, test } from "./client";
+import { expect, openLink, shown, stepBack, test } from "./client";
+import { fillSignIn } from "./fillSignIn";
 
 const POST = "/grupper/faelleshaven/opslag/3000";
 
@@ -83,27 +84,25 @@ test("a tapped notification opens in its tab, and waits for what covers the tabs
 });
 
 test("a link waits for the sign-in; a login link is of no use after it", async ({ page, server }) => {
-  const [account] = server.accounts.accounts;
-  if (!account) throw new Error("No account");
+  const { maja } = server.accounts;
   await page.goto(`${server.clientUrl}/soeg`);
   await expect(shown(page, "Velkommen tilbage")).toBeVisible();
   await openLink(page, `https://kavro.example${POST}`);
-  await fillSignIn(page, account.email, account.password);
+  await fillSignIn(page, maja);
   await expectScreen(page, POST);
   await stepBack(page);
   await expectScreen(page, "/feed", "Feed");
 
-  await openLink(page, `kavro://adgang/${server.accounts.newLoginLink(account)}`);
+  await openLink(page, `kavro://adgang/${server.accounts.newLoginLink(maja)}`);
   await expect(shown(page, "Du er allerede logget ind")).toBeVisible();
   await expectScreen(page, "/feed", "Feed");
 });
 
 test("a new account sees the welcome page in place of the link that brought it", async ({ page, server }) => {
-  const [account] = server.accounts.accounts;
-  if (!account) throw new Error("No account");
-  account.me.welcome = true;
+  const { maja } = server.accounts;
+  maja.me.welcome = true;
   await page.goto(server.clientUrl + POST);
-  await fillSignIn(page, account.email, account.password);
+  await fillSignIn(page, maja);
   await expectScreen(page, "/velkommen", "Feed");
   await stepBack(page);
   await expectScreen(page, "/feed", "Feed");

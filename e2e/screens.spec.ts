@@ -1,8 +1,8 @@
-import { execFileSync } from "node:child_process";
 import { existsSync, mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import path from "node:path";
 import { expect, test, type Page } from "@playwright/test";
+import { buildPage } from "../dev/buildPage";
 
 /** The development page with every kind of screen, on a source of data that can be slow and can fail. */
 let built: string;
@@ -13,12 +13,7 @@ test.describe.configure({ mode: "default" });
 test.beforeAll(() => {
   test.setTimeout(180_000);
   built = mkdtempSync(path.join(tmpdir(), "kavro-screens-"));
-  const command = ["expo", "export", "--platform", "web", "--max-workers", "2", "--output-dir", built];
-  execFileSync("npx", command, {
-    cwd: path.resolve("dev"),
-    env: { ...process.env, DEV_PAGE: "screens", CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" },
-    stdio: "pipe",
-  });
+  buildPage("screens", built);
 });
 test.afterAll(() => rmSync(built, { recursive: true }));
 
@@ -71,7 +66,7 @@ test("a long list makes room for itself, finds back to its top and refreshes", a
   await title.click();
   await expect(page.getByText("Række 1", { exact: true })).toBeInViewport();
 
-  const refresh = button(page, "Opdater");
+  const refresh = button(page, "Opdatér");
   await refresh.press("Enter");
   await expect(refresh).toHaveAttribute("aria-busy", "true");
   await expect(refresh).toHaveAttribute("aria-busy", "false");

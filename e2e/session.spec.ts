@@ -1,12 +1,13 @@
 import type { Page } from "@playwright/test";
-import { expect, fillSignIn, shown, test } from "./client";
+import { expect, shown, test } from "./client";
+import { fillSignIn } from "./fillSignIn";
 
 const dock = (page: Page) => page.getByRole("tab", { name: /^Feed/ });
 
 test("signs in with the code from the e-mail, after a wrong one", async ({ page, server, mails }) => {
   await page.goto(server.clientUrl);
-  const [account] = server.accounts.accounts;
-  await page.getByRole("textbox", { name: "E-mail" }).fill(` ${account?.email} `);
+  const { maja } = server.accounts;
+  await page.getByRole("textbox", { name: "E-mail" }).fill(` ${maja.email} `);
   await page.getByRole("button", { name: "Log ind uden adgangskode" }).click();
   await expect(shown(page, /har vi sendt et link til/)).toBeVisible();
   await expect(page.getByRole("heading", { name: "Tjek din mail" })).toBeFocused();
@@ -24,9 +25,8 @@ test("signs in with the code from the e-mail, after a wrong one", async ({ page,
 });
 
 test("a login link signs in once", async ({ page, server, context }) => {
-  const [account] = server.accounts.accounts;
-  if (!account) throw new Error("No account");
-  const address = `${server.clientUrl}/adgang/${server.accounts.newLoginLink(account)}`;
+  const { maja } = server.accounts;
+  const address = `${server.clientUrl}/adgang/${server.accounts.newLoginLink(maja)}`;
   await page.goto(address);
   await expect(dock(page)).toBeVisible();
 
@@ -69,8 +69,10 @@ test("a token that the server refuses leads to the sign-in screen; a busy server
   await expect(dock(page)).toBeVisible();
   calm();
 
+  // Closed meanwhile: a page that is still loading would find the session gone, and end it first.
+  await page.goto("about:blank");
   server.accounts.signOutEverybody();
-  await page.reload();
+  await page.goto(server.clientUrl);
   await expect(shown(page, "Du er blevet logget ud. Log ind igen.")).toBeVisible();
 });
 
@@ -79,19 +81,18 @@ test("signing out leaves no trace for the next account", async ({ page, server, 
   await page.frameLocator("iframe >> visible=true").getByRole("button", { name: "Log ud" }).click();
   await expect(shown(page, "Velkommen tilbage")).toBeVisible();
 
-  const [first, second] = server.accounts.accounts;
-  if (!first || !second) throw new Error("Two accounts are needed");
+  const { maja, neighbour } = server.accounts;
   const traces = () =>
     page.evaluate(() => ({ stored: JSON.stringify(localStorage), cookies: document.cookie }));
   const left = await traces();
   expect(left.cookies).not.toContain("_t=");
-  expect(left.stored).not.toContain(first.email);
+  expect(left.stored).not.toContain(maja.email);
   expect(left.stored).not.toMatch(/query-cache|dm-messages|recent-searches/);
 
-  await fillSignIn(page, second.email, second.password);
+  await fillSignIn(page, neighbour);
   await expect(dock(page)).toBeVisible();
-  await expect.poll(async () => (await traces()).stored).toContain(second.email);
-  expect((await traces()).stored).not.toContain(first.email);
+  await expect.poll(async () => (await traces()).stored).toContain(neighbour.email);
+  expect((await traces()).stored).not.toContain(maja.email);
 });
 
 test("a browser has one user: its tabs follow each other out and in", async ({ page, server, signIn }) => {
@@ -104,9 +105,7 @@ test("a browser has one user: its tabs follow each other out and in", async ({ p
   await page.frameLocator("iframe >> visible=true").getByRole("button", { name: "Log ud" }).click();
   await expect(shown(other, "Velkommen tilbage")).toBeVisible();
 
-  const second = server.accounts.accounts[1];
-  if (!second) throw new Error("Two accounts are needed");
-  await fillSignIn(page, second.email, second.password);
+  await fillSignIn(page, server.accounts.neighbour);
   await expect(dock(other)).toBeVisible();
   await page.reload();
   await expect(dock(page)).toBeVisible();

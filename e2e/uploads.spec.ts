@@ -25,9 +25,7 @@ async function open(page: Page, { url, accounts }: LocalServer): Promise<string>
   await page.route(`${url}/`, (route) => route.fulfill({ contentType: "text/html", body }));
   await page.goto(url);
   await page.addScriptTag({ content: outputFiles[0]?.text });
-  const [account] = accounts.accounts;
-  if (!account) throw new Error("No account");
-  return accounts.signIn(account);
+  return accounts.signIn(accounts.maja);
 }
 
 /** Uploads a file to a group, and returns what was told of the progress. */
@@ -65,9 +63,12 @@ test("a picture arrives whole and tells how far it is", async ({ page, server })
   expect(progress.at(-1)).toBe(1);
 });
 
-test("a video goes on where its connection broke, and arrives once", async ({ page, server }) => {
+test("a video goes on where its connection broke, three times over, and arrives once", async ({
+  page,
+  server,
+}) => {
   const token = await open(page, server);
-  server.faults.add({ method: "PATCH", path: /^\/tus\//, cut: 2 * MB, times: 1 });
+  server.faults.add({ method: "PATCH", path: /^\/tus\//, cut: 2 * MB, times: 3 });
   const offsets: number[] = [];
   page.on("request", (request) => {
     if (request.method() === "PATCH") offsets.push(Number(request.headers()["upload-offset"]));
@@ -81,8 +82,9 @@ test("a video goes on where its connection broke, and arrives once", async ({ pa
   const [file, ...others] = stored(server);
   expect(others).toEqual([]);
   expect(file?.bytes.equals(buffer)).toBe(true);
-  expect(offsets).toEqual([0, expect.any(Number)]);
-  expect(offsets[1]).toBeGreaterThan(0);
+  // The browser itself tries again after some breaks, so not every one is seen here.
+  expect(offsets[0]).toBe(0);
+  expect(offsets.at(-1)).toBeGreaterThan(0);
   expect(progress).toEqual([...progress].sort((a, b) => a - b));
 });
 

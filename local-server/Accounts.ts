@@ -1,4 +1,5 @@
 import { randomBytes, randomInt } from "node:crypto";
+import { dataOf } from "@/demo/answers";
 import { createDemo } from "@/demo/createDemo";
 import { fixtureMe } from "@/demo/fixtureMe";
 import { demoPerson } from "@/demo/people";
@@ -13,6 +14,15 @@ export interface Account {
   /** Each account has a community of its own, so that what one does never shows up for another. */
   demo: ReturnType<typeof createDemo>;
 }
+
+export interface Mail {
+  to: string;
+  code: string;
+  link: string;
+}
+
+/** Where codes and login links go in place of an e-mail. */
+export type Mailbox = (mail: Mail) => void;
 
 /** The settings that a new account begins with. */
 const SETTINGS: Partial<Me> = {
@@ -29,12 +39,20 @@ const SETTINGS: Partial<Me> = {
 
 /** The accounts that can sign in here, with their sessions, codes and login links. */
 export class Accounts {
-  readonly accounts: Account[];
+  /** The one that people and tests sign in as. */
+  readonly maja: Account;
+  /** Somebody else, for what takes two. */
+  readonly neighbour: Account;
+  private accounts: Account[];
   private sessions = new Map<string, Account>();
-  private codes = new Map<string, string>();
+  private codes = new Map<Account, string>();
   private links = new Map<string, Account>();
 
-  constructor(serverUrl: string, uploads: Map<number, LocalFile>) {
+  constructor(
+    serverUrl: string,
+    uploads: Map<number, LocalFile>,
+    private deliver: Mailbox,
+  ) {
     const account = (password: string, me: Me): Account => {
       const demo = createDemo({ storeShots: false, serverUrl, uploads });
       return { email: me.email, password, me: { ...SETTINGS, ...me }, demo };
@@ -42,10 +60,9 @@ export class Accounts {
     const world = { storeShots: false, picture: servedPictures() };
     const me = fixtureMe(world);
     const { id, name, avatar } = demoPerson(world, 3);
-    this.accounts = [
-      account("solsikke", me),
-      account("tagetes", { ...me, id, name, avatar, email: "nabo@kavro.example" }),
-    ];
+    this.maja = account("solsikke", me);
+    this.neighbour = account("tagetes", { ...me, id, name, avatar, email: "nabo@kavro.example" });
+    this.accounts = [this.maja, this.neighbour];
   }
 
   byEmail(email: string): Account | null {
@@ -72,31 +89,27 @@ export class Accounts {
     }
   }
 
-  /** Until the server starts again. */
-  remove(account: Account): void {
-    this.signOutElsewhere(account, null);
-    this.accounts.splice(this.accounts.indexOf(account), 1);
-  }
-
   /** Ends every session, as a server does after a break-in. */
   signOutEverybody(): void {
     this.sessions.clear();
   }
 
-  /** A new one-time code; the caller delivers it. An unknown address gets none, but isn't told so. */
-  newCode(email: string): string | null {
-    const account = this.byEmail(email);
-    if (!account) return null;
-    const code = String(randomInt(100000, 1000000));
-    this.codes.set(account.email, code);
-    return code;
+  /** Until the server starts again. */
+  remove(account: Account): void {
+    this.signOutElsewhere(account, null);
+    this.accounts = this.accounts.filter((other) => other !== account);
   }
 
-  redeemCode(email: string, code: string): Account | null {
-    const account = this.byEmail(email);
-    if (!account || this.codes.get(account.email) !== code) return null;
-    this.codes.delete(account.email);
-    return account;
+  /** Sends a new one-time code, with a login link. */
+  mailCode(account: Account, to: string): void {
+    const code = String(randomInt(100000, 1000000));
+    this.codes.set(account, code);
+    this.deliver({ to, code, link: this.newLoginLink(account) });
+  }
+
+  /** Whether the code is the account's newest; it works once. */
+  redeemCode(account: Account, code: string): boolean {
+    return this.codes.get(account) === code && this.codes.delete(account);
   }
 
   newLoginLink(account: Account): string {
@@ -111,4 +124,16 @@ export class Accounts {
     this.links.delete(link);
     return account;
   }
+}
+
+/** The account with its badges as they are now. */
+export function currentMe({ me, demo }: Account): Me {
+  const unread = (path: string) =>
+    dataOf<unknown[]>(demo.handle({ method: "GET", path, query: { unreadOnly: "true" } }))?.length ?? 0;
+  const badges = {
+    ...me.badges,
+    unreadConversationCount: unread("/conversations"),
+    unreadNotificationCount: unread("/notifications"),
+  };
+  return { ...me, badges };
 }

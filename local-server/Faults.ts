@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from "node:http";
 import { setTimeout as pause } from "node:timers/promises";
 
 /** Something that goes wrong with a request on purpose. */
-export interface Fault {
+interface Fault {
   method?: string;
   /** Matches the request's whole path, with its query. */
   path: RegExp;

@@ -4,9 +4,9 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { pipeline } from "node:stream/promises";
 import busboy from "busboy";
+import { created, refused } from "@/demo/answers";
+import type { DemoAnswer } from "@/demo/area";
 import type { LocalFile, Upload } from "@/session/api/records";
-import type { Answer } from "./answers";
-import { data, refusal } from "./answers";
 import { sendFile } from "./sendFile";
 
 interface StoredFile {
@@ -32,7 +32,7 @@ export class Uploads {
   constructor(private serverUrl: string) {}
 
   /** `POST /uploads`: one file, and a text field that says where it belongs. */
-  async fromForm(request: IncomingMessage): Promise<Answer> {
+  async fromForm(request: IncomingMessage): Promise<DemoAnswer> {
     const parts: { file?: StoredFile; scope?: unknown } = {};
     const written: Promise<void>[] = [];
     const form = busboy({ headers: request.headers, defParamCharset: "utf8" });
@@ -50,17 +50,17 @@ export class Uploads {
       await Promise.allSettled(written);
     }
     const { file, scope } = parts;
-    if (!file) return refusal(422, "validationFailed", "Der kom ingen fil.");
+    if (!file) return refused(422, "validationFailed", "Der kom ingen fil.");
     file.scope = scope;
     file.upload.filesize = sizeOf(file.path);
     this.keep(file);
-    return data(file.upload, 201);
+    return created(file.upload);
   }
 
   /** `POST /uploads/video`: announces a video and tells where its bytes go. */
-  announceVideo(body: Record<string, unknown>): Answer {
+  announceVideo(body: Record<string, unknown>): DemoAnswer {
     const size = Number(body.filesize);
-    if (!(size > 0)) return refusal(422, "validationFailed", "Videoen er tom.");
+    if (!(size > 0)) return refused(422, "validationFailed", "Videoen er tom.");
     const file = this.newFile(String(body.filename ?? "video.mp4"), "video/mp4");
     file.scope = body.scope;
     file.upload.filesize = size;
@@ -73,7 +73,7 @@ export class Uploads {
       headers: { "X-Upload-Ticket": key },
       expires: Math.floor(Date.now() / 1000) + 3600,
     };
-    return data({ tus, upload: file.upload }, 201);
+    return created({ tus, upload: file.upload });
   }
 
   async tus(request: IncomingMessage, response: ServerResponse): Promise<void> {

@@ -12,13 +12,18 @@ async function main() {
     deliver: ({ to, code, link }) =>
       console.log(`\n  Til ${to}: koden er ${code}, login-linket er ${server.clientUrl}/adgang/${link}`),
   });
-  const [account] = server.accounts.accounts;
+  const { email, password } = server.accounts.maja;
   console.log(`
     Kavro:         ${server.clientUrl}
-    E-mail:        ${account?.email}
-    Adgangskode:   ${account?.password}
+    E-mail:        ${email}
+    Adgangskode:   ${password}
   `);
   openAddress(server.clientUrl);
+
+  // What was uploaded goes with the server.
+  for (const signal of ["SIGINT", "SIGTERM"] as const) {
+    process.once(signal, () => void server.close().finally(() => process.exit()));
+  }
 }
 
 void main();

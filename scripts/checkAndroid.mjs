@@ -8,6 +8,7 @@ const PERMISSIONS = [
   "android.permission.INTERNET",
   "android.permission.POST_NOTIFICATIONS",
   "android.permission.VIBRATE",
+  "android.permission.WRITE_EXTERNAL_STORAGE",
 ];
 
 /** The links that open the app: its own scheme, and the service's web host, which the phone verifies. */

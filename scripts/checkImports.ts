@@ -3,7 +3,8 @@ import { dirname, join, relative, resolve } from "node:path";
 
 /**
  * The floors of the house, from the top: a module imports from its own floor and from those below it. A leaf (a
- * module whose own imports are types and other leaves) may be imported from anywhere.
+ * module whose own imports are types and other leaves) may be imported from anywhere. The sample data in `demo` stands
+ * beside the house, and imports leaves alone.
  */
 const FLOORS = [
   ["routes"],

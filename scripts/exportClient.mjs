@@ -21,7 +21,7 @@ function newest(path) {
 }
 
 /** Where the browser client is built; several people or tests can each have their own. */
-export const clientFolder = process.env.CLIENT_FOLDER ?? "dist/web";
+const clientFolder = process.env.CLIENT_FOLDER ?? "dist/web";
 
 /**
  * Exports the browser client, unless it is newer than everything it is made of. It talks to the

@@ -8,6 +8,7 @@ const browser = needBrowser();
 runTool("expo", ["customize", "tsconfig.json"], { title: "Writing the routes' types …" });
 await runTogether([
   ["Types", "tsc", "--noEmit"],
+  ["Types of the development pages", "tsc", "--noEmit", "-p", "dev"],
   ["Lint", "oxlint", "--deny-warnings"],
   ["Imports", "tsx", "scripts/checkImports.ts"],
   ["Format", "prettier", "--check", "--log-level", "warn", "."],

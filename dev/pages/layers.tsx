@@ -77,40 +77,27 @@ function FloatingBar() {
 }
 
 function Openers() {
-  const theme = useTheme();
-  const toast = useToast();
-  const showActions = useActionSheet();
-  const { confirm, sayFailed } = useConfirm();
-  const [sheet, setSheet] = useState<"plain" | "actions" | null>(null);
-  const [target, setTarget] = useState<(MenuTarget & { long?: boolean }) | null>(null);
-  const [muted, setMuted] = useState(false);
-  const row = useRef<View>(null);
-  const close = () => setSheet(null);
-  const openMenu = (extra: Partial<MenuTarget> & { long?: boolean }) =>
-    measureTarget(row.current, (measured) => setTarget({ ...measured, ...extra }));
   return (
     <View style={{ padding: 12, gap: 10, alignItems: "flex-start" }}>
+      <Messages />
+      <OwnSheet />
+      <Actions />
+      <Menus />
+      <FloatingBar />
+    </View>
+  );
+}
+
+/** Toasts and questions. */
+function Messages() {
+  const toast = useToast();
+  const { confirm, sayFailed } = useConfirm();
+  return (
+    <>
       <Button label="Toast" onPress={() => toast("Linket er kopieret")} />
       <Button
         label="Lang toast"
         onPress={() => toast("Ændringen blev ikke gemt, fordi der ikke er forbindelse til serveren lige nu")}
-      />
-      <Button label="Ark med felt" variant="secondary" onPress={() => setSheet("plain")} />
-      <Button label="Handlinger" variant="secondary" onPress={() => setSheet("actions")} />
-      <Button
-        label="Appens ark"
-        variant="secondary"
-        onPress={() =>
-          showActions("Del opslaget", [
-            { text: "Send som besked", icon: "messages", onPress: () => toast("Send som besked") },
-            {
-              text: "Et trin til",
-              icon: "chevron-forward",
-              onPress: () =>
-                showActions(undefined, [{ text: "Trin to", icon: "add", onPress: () => toast("Trin to") }]),
-            },
-          ])
-        }
       />
       <Button
         label="Bekræft"
@@ -118,22 +105,19 @@ function Openers() {
         onPress={() => confirm("Slet opslaget?", "Det kan ikke fortrydes.", "Slet", () => toast("Slettet"))}
       />
       <Button label="Fejl" variant="outline" onPress={() => sayFailed("Opslaget blev ikke slettet")} />
-      <View
-        ref={row}
-        style={{ alignSelf: "stretch", padding: 14, borderRadius: 12, backgroundColor: theme.fill }}
-      >
-        <Text style={{ color: theme.text }}>Anna har skrevet et opslag i gruppen</Text>
-      </View>
-      <Button label="Menu" onPress={() => openMenu({})} />
-      <Button
-        label="Menu med reaktioner"
-        onPress={() => openMenu({ reactions: { options: QUICK_REACTIONS, current: QUICK_REACTIONS[1] } })}
-      />
-      <Button label="Sortering" onPress={() => openMenu({ hole: false })} />
-      <Button label="Lang menu" onPress={() => openMenu({ long: true })} />
-      <FloatingBar />
+    </>
+  );
+}
 
-      <Sheet open={sheet === "plain"} onClose={close} onOpened={() => toast("Arket er åbnet")}>
+function OwnSheet() {
+  const toast = useToast();
+  const { confirm } = useConfirm();
+  const [open, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <Button label="Ark med felt" variant="secondary" onPress={() => setOpen(true)} />
+      <Sheet open={open} onClose={close} onOpened={() => toast("Arket er åbnet")}>
         <SheetTitle>Omdøb samtalen</SheetTitle>
         <View style={{ paddingHorizontal: 20, gap: 12 }}>
           <TextField aria-label="Navn" autoFocus defaultValue="Naboerne" />
@@ -151,9 +135,36 @@ function Openers() {
           />
         </View>
       </Sheet>
+    </>
+  );
+}
+
+/** Sheets of actions: one that a screen draws itself, and the one that the app has for everybody. */
+function Actions() {
+  const toast = useToast();
+  const showActions = useActionSheet();
+  const [open, setOpen] = useState(false);
+  return (
+    <>
+      <Button label="Handlinger" variant="secondary" onPress={() => setOpen(true)} />
+      <Button
+        label="Appens ark"
+        variant="secondary"
+        onPress={() =>
+          showActions("Del opslaget", [
+            { text: "Send som besked", icon: "messages", onPress: () => toast("Send som besked") },
+            {
+              text: "Et trin til",
+              icon: "chevron-forward",
+              onPress: () =>
+                showActions(undefined, [{ text: "Trin to", icon: "add", onPress: () => toast("Trin to") }]),
+            },
+          ])
+        }
+      />
       <ActionSheet
-        open={sheet === "actions"}
-        onClose={close}
+        open={open}
+        onClose={() => setOpen(false)}
         title="Notifikationer fra gruppen"
         actions={[
           {
@@ -178,6 +189,34 @@ function Openers() {
           },
         ]}
       />
+    </>
+  );
+}
+
+/** Menus around an element, which stays uncovered. */
+function Menus() {
+  const theme = useTheme();
+  const toast = useToast();
+  const [target, setTarget] = useState<(MenuTarget & { long?: boolean }) | null>(null);
+  const [muted, setMuted] = useState(false);
+  const row = useRef<View>(null);
+  const openMenu = (extra: Partial<MenuTarget> & { long?: boolean }) =>
+    measureTarget(row.current, (measured) => setTarget({ ...measured, ...extra }));
+  return (
+    <>
+      <View
+        ref={row}
+        style={{ alignSelf: "stretch", padding: 14, borderRadius: 12, backgroundColor: theme.fill }}
+      >
+        <Text style={{ color: theme.text }}>Anna har skrevet et opslag i gruppen</Text>
+      </View>
+      <Button label="Menu" onPress={() => openMenu({})} />
+      <Button
+        label="Menu med reaktioner"
+        onPress={() => openMenu({ reactions: { options: QUICK_REACTIONS, current: QUICK_REACTIONS[1] } })}
+      />
+      <Button label="Sortering" onPress={() => openMenu({ hole: false })} />
+      <Button label="Lang menu" onPress={() => openMenu({ long: true })} />
       <ContextMenu
         target={target}
         actions={[
@@ -197,6 +236,6 @@ function Openers() {
         }}
         onClose={() => setTarget(null)}
       />
-    </View>
+    </>
   );
 }

@@ -1,14 +1,14 @@
-import { useRouter } from "expo-router";
-import { Stack } from "expo-router/stack";
 import { useEffect, useState, type ReactElement, type ReactNode } from "react";
 import { FlatList, View } from "react-native";
+import { useRouter } from "expo-router";
+import { Stack } from "expo-router/stack";
 import { followBackKey } from "@/platform/backKey";
 import { headerEdges } from "@/platform/headerEdges";
 import { ApiError } from "@/session/api/ApiError";
 import { FeedbackBulb } from "@/ui/bulb/FeedbackBulb";
 import { Button } from "@/ui/controls/Button";
 import { BarHeader } from "@/ui/headers/BarHeader";
-import { headerBack } from "@/ui/headers/headerBack";
+import { headerBack } from "@/ui/headers/HeaderBack";
 import { HeaderIconButton } from "@/ui/headers/HeaderIconButton";
 import { HeaderSpace, HidingHeader, useHidingScroll } from "@/ui/headers/HidingHeader";
 import { BAR_HEADER_H, PAGE_HEADER_H } from "@/ui/headers/measures";
@@ -25,17 +25,14 @@ import { ListScreen } from "@/ui/settings/ListScreen";
 import { NavRow } from "@/ui/settings/NavRow";
 import { Section } from "@/ui/settings/Section";
 import { SwitchRow } from "@/ui/settings/SwitchRow";
-import { KeptPages, visit } from "@/ui/tabs/KeptPages";
-import { Segmented } from "@/ui/tabs/Segmented";
 import { TabRow } from "@/ui/tabs/TabRow";
-import { newTabRowMemory } from "@/ui/tabs/tabRowMemory";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
 import { ToastProvider, useToast } from "@/ui/toast";
 import { DISPLAY, HEADER_TITLE } from "@/ui/typography";
 import { Arrive } from "@/ui/waiting/Arrive";
-import { Loader } from "@/ui/waiting/Loader";
 import { markTap } from "@/ui/waiting/loadClock";
+import { Loader } from "@/ui/waiting/Loader";
 import { useLoadGate } from "@/ui/waiting/useLoadGate";
 import { Routes } from "../Routes";
 
@@ -72,7 +69,6 @@ function Layout() {
         <Stack.Screen name="group" options={{ headerShown: false }} />
         <Stack.Screen name="feed" options={{ headerShown: false }} />
         <Stack.Screen name="feedback" options={{ title: "Giv feedback" }} />
-        <Stack.Screen name="tabs" options={{ headerShown: false }} />
         <Stack.Screen name="waiting" options={{ title: "Noget, der indlæses" }} />
         <Stack.Screen name="form" options={{ title: "Formular" }} />
       </Stack>
@@ -110,7 +106,6 @@ function First() {
             <NavRow label="Noget, der indlæses" onPress={() => open("/waiting")} />
             <NavRow label="Forside med pære" onPress={() => open("/feed")} />
             <NavRow label="Side med lister i faner" onPress={() => open("/group")} />
-            <NavRow label="Faner" badge={3} onPress={() => open("/tabs")} />
             <NavRow label="Formular" onPress={() => open("/form")} />
           </Section>
         </ListScreen>
@@ -180,6 +175,15 @@ function Front() {
     </TabPage>
   );
 }
+
+const TABS = [
+  { key: "opslag", label: "Opslag" },
+  { key: "begivenheder", label: "Begivenheder", badge: 4 },
+  { key: "medlemmer", label: "Medlemmer" },
+  { key: "dokumenter", label: "Dokumenter" },
+  { key: "om", label: "Om" },
+  { key: "chat", label: "Chat", badge: 120 },
+];
 
 /** One scrolling list for the page and the tab in it; its small header pops in further down. */
 function Group() {
@@ -267,82 +271,6 @@ function useLoading() {
   return { state, reload };
 }
 
-const TABS = [
-  { key: "opslag", label: "Opslag" },
-  { key: "begivenheder", label: "Begivenheder", badge: 4 },
-  { key: "medlemmer", label: "Medlemmer" },
-  { key: "dokumenter", label: "Dokumenter" },
-  { key: "om", label: "Om" },
-  { key: "chat", label: "Chat", badge: 120 },
-];
-
-const tabMemory = { current: newTabRowMemory() };
-
-function Tabs() {
-  const theme = useTheme();
-  const [active, setActive] = useState("opslag");
-  const [half, setHalf] = useState("grupper");
-  const [segment, setSegment] = useState("kommende");
-  const [visited] = useState(() => new Set<string>());
-  return (
-    <View style={{ flex: 1, backgroundColor: theme.ground }}>
-      <BarHeader title="Faner" />
-      <TabRow
-        fill
-        ground={theme.ground}
-        tabs={[
-          { key: "grupper", label: "Grupper" },
-          { key: "nyheder", label: "Nyheder" },
-        ]}
-        active={half}
-        onPick={setHalf}
-      />
-      {/* A new row for each page, as where pages replace one another: the memory makes it look like one. */}
-      <TabRow
-        key={active}
-        tabs={TABS}
-        active={active}
-        onPick={setActive}
-        memory={tabMemory}
-        ground={theme.ground}
-      />
-      <Segmented
-        accessibilityLabel="Hvornår"
-        options={[
-          { key: "kommende", label: "Kommende" },
-          { key: "tidligere", label: "Tidligere" },
-          { key: "mine", label: "Mine" },
-        ]}
-        value={segment}
-        onChange={setSegment}
-      />
-      <Segmented
-        fill
-        options={[
-          { key: "kommende", label: "Tekst" },
-          { key: "tidligere", label: "Stemme" },
-        ]}
-        value={segment}
-        onChange={setSegment}
-      />
-      <KeptPages active={active} visited={visit(visited, active)} render={(key) => <KeptPage name={key} />} />
-    </View>
-  );
-}
-
-function KeptPage({ name }: { name: string }) {
-  const theme = useTheme();
-  return (
-    <FlatList
-      style={{ backgroundColor: theme.ground }}
-      data={ROWS}
-      keyExtractor={({ id }) => String(id)}
-      ListHeaderComponent={<Text style={{ padding: EDGE, color: theme.text, fontSize: 18 }}>{name}</Text>}
-      renderItem={({ item }) => <RowCard id={item.id} />}
-    />
-  );
-}
-
 function Form() {
   const toast = useToast();
   const [stored, setStored] = useState("Fællesspisning");
@@ -386,7 +314,6 @@ export function Page() {
         feed: Front,
         feedback: Waiting,
         waiting: Waiting,
-        tabs: Tabs,
         form: Form,
       }}
     />

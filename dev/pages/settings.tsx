@@ -85,7 +85,15 @@ function TabRows() {
     <>
       <TabRow fill tabs={TWO_TABS} active={half} onPick={setHalf} ground={ground} />
       <TabRow tabs={FEW_TABS} active={few} onPick={setFew} ground={ground} />
-      <TabRow tabs={MANY_TABS} active={active} onPick={setActive} memory={memory} ground={ground} />
+      {/* A new row for each page, as where pages replace one another: the memory makes it look like one. */}
+      <TabRow
+        key={active}
+        tabs={MANY_TABS}
+        active={active}
+        onPick={setActive}
+        memory={memory}
+        ground={ground}
+      />
       <View style={{ height: 120, marginTop: 12 }}>
         <KeptPages
           active={active}

@@ -7,7 +7,7 @@ import type { Person } from "@/session/records";
 import { html, type Html } from "./html";
 import { attached, richText } from "./richText";
 import { face } from "./rows";
-import { clock, day, moment } from "./times";
+import { clock, day, dayAndTime, moment } from "./times";
 
 const personLink = (person: Person | null, unknown = "Anonym"): Html =>
   person ? html`<a class="name" href="/profil/${person.id}">${person.name}</a>` : html`<b>${unknown}</b>`;
@@ -40,7 +40,7 @@ const poll = ({ name, options, voterCount }: Poll): Html =>
 
 export function postCard(post: Post, { alone = false } = {}): Html {
   const { group, title, polls, attachments, replyCount } = post;
-  const comments = replyCount === 1 ? "1 kommentar" : `${replyCount} kommentarer`;
+  const comments = replyCount === 1 ? "1 kommentar" : `${replyCount || "Ingen"} kommentarer`;
   return html`<article class="card">
     ${writer(post.author, html`<a href="/grupper/${group.slug}">${group.name}</a> · ${moment(post.createdAt)}`)}
     ${title && html`<h2>${title}</h2>`} ${richText(post.bodyBlocks)} ${attached(attachments)}
@@ -76,7 +76,7 @@ export function eventCard(event: EventRecord): Html {
   const { coverUrl, startsAt, location, groups, goingAvatars, rsvpSummary } = event;
   return html`<section class="card">
     ${coverUrl && html`<img class="cover" src="${coverUrl}" alt="" />`}
-    <p><b>${day(startsAt)} kl. ${clock(startsAt)}</b><span class="note">${location}</span></p>
+    <p><b>${dayAndTime(startsAt)}</b><span class="note">${location}</span></p>
     ${richText(event.descriptionBlocks)}
     ${event.faq?.map(
       ({ question, answerBlocks }) =>

@@ -6,7 +6,7 @@ import type { Comment, FeedEntry, NewsItem, NewsSource, Post } from "@/posts/rec
 import type { Me } from "@/session/records";
 import { commentCard, eventCard, groupCard, messageList, postCard, profileCard } from "./cards";
 import { html, type Html } from "./html";
-import { links, note, tabs, type Content } from "./layout";
+import { form, links, note, tabs, type Content } from "./layout";
 import {
   conversationRow,
   conversationTitle,
@@ -18,7 +18,7 @@ import {
 } from "./rows";
 import { moment } from "./times";
 
-export interface Community {
+interface Community {
   me: Me;
   query: URLSearchParams;
   /** A record of the interface, as the user sees it. Each path has one type of record, which the caller names. */
@@ -126,14 +126,17 @@ const ownProfile: Builder = (community) => {
   return page && { ...page, body: html`${page.body}${PROFILE_LINKS}${SIGN_OUT}` };
 };
 
+/** The app shows this page without a bar of its own, so the way back is in the page. */
+const FEEDBACK = html`${form("Hvad virker, og hvad driller?", "Send")}<button
+    class="plain"
+    onclick="tellApp({ type: 'close' })"
+  >
+    Luk
+  </button>`;
+
 const TO_THE_END = html`<script>
   addEventListener("load", () => scrollTo(0, document.body.scrollHeight));
 </script>`;
-
-const form = (label: string): Html =>
-  html`<form class="card" action="/proev/tak">
-    <label>${label}<input name="navn" required /></label><button>Gem</button>
-  </form>`;
 
 /** The pages of the community, over the records of the interface. The first pattern that matches counts. */
 const PAGES: [RegExp, Builder][] = [
@@ -162,7 +165,10 @@ const PAGES: [RegExp, Builder][] = [
       body: rows(read<Group[]>("/groups", Object.fromEntries(query)), groupRow, "Ingen grupper."),
     }),
   ],
-  [/^\/grupper\/opret$/, () => ({ title: "Opret gruppe", titledByApp: true, body: form("Gruppens navn") })],
+  [
+    /^\/grupper\/opret$/,
+    () => ({ title: "Opret gruppe", titledByApp: true, body: form("Gruppens navn", "Opret") }),
+  ],
   [/^(?:\/grupper\/[^/]+|\/begivenheder\/\d+)?\/opslag\/(\d+)$/, thread],
   [/^\/grupper\/([^/]+)((?:\/.+)?)$/, groupPage],
   [
@@ -175,7 +181,10 @@ const PAGES: [RegExp, Builder][] = [
       ],
     }),
   ],
-  [/^\/begivenheder\/opret$/, () => ({ title: "Opret begivenhed", titledByApp: true, body: form("Titel") })],
+  [
+    /^\/begivenheder\/opret$/,
+    () => ({ title: "Opret begivenhed", titledByApp: true, body: form("Titel", "Opret") }),
+  ],
   [
     /^\/begivenheder\/(\d+)$/,
     ({ read }, id) => {
@@ -200,7 +209,7 @@ const PAGES: [RegExp, Builder][] = [
       ),
     }),
   ],
-  [/^\/beskeder\/ny$/, () => ({ title: "Ny besked", white: true, body: form("Til") })],
+  [/^\/beskeder\/ny$/, () => ({ title: "Ny besked", white: true, body: form("Til", "Næste") })],
   [
     /^\/beskeder\/(\d+)$/,
     ({ read }, id) => {
@@ -257,6 +266,7 @@ const PAGES: [RegExp, Builder][] = [
       ],
     }),
   ],
+  [/^\/feedback$/, () => ({ title: "Giv feedback", body: FEEDBACK })],
   [
     /^\/soeg$/,
     ({ read, query }) => {

@@ -57,6 +57,11 @@ export function links(rows: readonly (readonly [href: string, label: string])[])
   </ul>`;
 }
 
+export const form = (label: string, button = "Gem"): Html =>
+  html`<form class="card" action="/proev/tak">
+    <label>${label}<input name="navn" required /></label><button>${button}</button>
+  </form>`;
+
 /** The pages that lie side by side, as tabs of one page. */
 export function tabs(pages: Record<string, string>, shown: string): Html {
   return html`<nav class="tabs">

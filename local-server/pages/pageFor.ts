@@ -3,11 +3,11 @@ import { dataOf } from "@/demo/answers";
 import type { Account } from "../Accounts";
 import { communityPage } from "./communityPages";
 import { html } from "./html";
-import { links, note, page, redirect, type Content, type Page } from "./layout";
+import { form, links, note, page, redirect, type Content, type Page } from "./layout";
 import { mapPage } from "./mapPage";
 import { trialPage } from "./trialPages";
 
-export interface PageContext {
+interface PageContext {
   /** Null while nobody is signed in. */
   account: Account | null;
   query: URLSearchParams;
@@ -48,58 +48,54 @@ export function pageFor(path: string, context: PageContext): Page {
       query,
       read: (from, asked = {}) => dataOf(demo.handle({ method: "GET", path: from, query: asked })),
     }) ||
-    MISSING;
+    missing(own);
   return "text" in found ? found : page(found);
 }
 
-const MISSING: Content = {
+const missing = (path: string): Content => ({
   status: 404,
   title: "Siden findes ikke",
+  white: path.startsWith("/beskeder/"),
   body: links([["/feed", "Til forsiden"]]),
+});
+
+const ABOUT: Content = {
+  title: "Om Kavro",
+  titledByApp: true,
+  body: [
+    note(
+      "Kavro samler foreninger, naboer og venner ét sted. Her kan du læse, hvem der står bag, og hvordan vi passer på det, du skriver.",
+    ),
+    links([
+      ["/om/privatliv", "Privatlivspolitik"],
+      ["/grupper", "Find grupper"],
+      ["/begivenheder", "Begivenheder"],
+      ["/proev", "Prøvesider"],
+    ]),
+  ],
 };
+
+const PRIVACY: Content = {
+  title: "Privatlivspolitik",
+  body: [note("Vi gemmer kun det, du selv skriver."), links([["/om", "Om Kavro"]])],
+};
+
+const invitation = (signedIn: boolean): Content => ({
+  title: "Du er inviteret",
+  body: [
+    note(signedIn ? "Du er logget ind og kan sige ja med det samme." : "Opret en konto for at sige ja."),
+    links([["/grupper/mine", "Til mine grupper"]]),
+  ],
+});
 
 /** Pages that need no account. */
 function openPage(path: string, signedIn: boolean): Content | null {
   if (path === "/login") return { title: "Log ind", body: note("Log ind i appen for at se siden.") };
-  if (path === "/om") {
-    return {
-      title: "Om Kavro",
-      titledByApp: true,
-      body: [
-        note(
-          "Kavro samler foreninger, naboer og venner ét sted. Her kan du læse, hvem der står bag, og hvordan vi passer på det, du skriver.",
-        ),
-        links([
-          ["/om/privatliv", "Privatlivspolitik"],
-          ["/grupper", "Find grupper"],
-          ["/begivenheder", "Begivenheder"],
-          ["/proev", "Prøvesider"],
-        ]),
-      ],
-    };
-  }
-  if (path === "/om/privatliv") {
-    return {
-      title: "Privatlivspolitik",
-      body: [note("Vi gemmer kun det, du selv skriver."), links([["/om", "Om Kavro"]])],
-    };
-  }
-  if (/^\/invitationer\/[^/]+$/.test(path)) {
-    return {
-      title: "Du er inviteret",
-      body: [
-        note(signedIn ? "Du er logget ind og kan sige ja med det samme." : "Opret en konto for at sige ja."),
-        links([["/grupper/mine", "Til mine grupper"]]),
-      ],
-    };
-  }
+  if (path === "/om") return ABOUT;
+  if (path === "/om/privatliv") return PRIVACY;
+  if (/^\/invitationer\/[^/]+$/.test(path)) return invitation(signedIn);
   if (/^\/begivenheder\/\d+\/tilmeld$/.test(path)) {
-    return {
-      title: "Tilmeld dig",
-      body: html`<form class="card" action="/proev/tak">
-        <label>Navn<input name="navn" required /></label><button>Tilmeld</button>
-      </form>`,
-    };
+    return { title: "Tilmeld dig", body: form("Navn", "Tilmeld") };
   }
   return null;
 }

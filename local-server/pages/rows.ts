@@ -5,7 +5,7 @@ import type { Conversation } from "@/messages/records";
 import { titleUsers } from "@/messages/titleUsers";
 import { html, type Html } from "./html";
 import { note } from "./layout";
-import { clock, day, moment } from "./times";
+import { dayAndTime, moment } from "./times";
 
 interface Row {
   href: string;
@@ -17,11 +17,11 @@ interface Row {
   count?: number;
 }
 
-/** A person's or a group's picture, or the first letter of the name. */
+/** A person's or a group's picture, or the first letter of the name, past any quotation mark. */
 export function face(name: string | null | undefined, picture: string | null | undefined, shape = ""): Html {
   return picture
     ? html`<img class="face ${shape}" src="${picture}" alt="" />`
-    : html`<span class="face ${shape}" aria-hidden="true">${name?.slice(0, 1)}</span>`;
+    : html`<span class="face ${shape}" aria-hidden="true">${/[\p{L}\d]/u.exec(name ?? "")?.[0]}</span>`;
 }
 
 export function rows<Item>(items: readonly Item[] | null, rowOf: (item: Item) => Row, none: string): Html {
@@ -62,7 +62,7 @@ export const memberRow = ({ user, role }: GroupMemberRow): Row => ({
 export const eventRow = ({ id, title, startsAt, location, coverUrl }: EventRecord): Row => ({
   href: `/begivenheder/${id}`,
   title,
-  under: [`${day(startsAt)} kl. ${clock(startsAt)}`, location].filter(Boolean).join(" · "),
+  under: [dayAndTime(startsAt), location].filter(Boolean).join("\u00a0· "),
   picture: coverUrl,
   square: true,
 });

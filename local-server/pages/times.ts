@@ -7,4 +7,8 @@ function format(options: Intl.DateTimeFormatOptions): (instant: Instant) => stri
 
 export const clock = format({ hour: "2-digit", minute: "2-digit" });
 export const day = format({ weekday: "long", day: "numeric", month: "long" });
-export const moment = format({ day: "numeric", month: "short", hour: "2-digit", minute: "2-digit" });
+const shortDay = format({ day: "numeric", month: "short" });
+/** No line ends between "kl." and the time. */
+const at = (date: string, instant: Instant) => `${date} kl.\u00a0${clock(instant)}`;
+export const moment = (instant: Instant): string => at(shortDay(instant), instant);
+export const dayAndTime = (instant: Instant): string => at(day(instant), instant);

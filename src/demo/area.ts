@@ -39,8 +39,6 @@ export interface DemoWorld {
   uploads: Map<number, LocalFile>;
   /** Answers any request, whichever area holds it. */
   handle: (request: DemoRequest) => DemoAnswer;
-  /** Asks the areas in order from index `from`; null when none answers. */
-  askAreas: (request: DemoRequest, from?: number) => DemoAnswer | null;
 }
 
 /** A group as the demo holds it, with the fields that the server sends but no screen reads. */

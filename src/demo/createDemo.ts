@@ -1,86 +1,88 @@
 import type { Transport } from "@/session/api/records";
-import { createProfileArea, createSettingsArea } from "./account";
-import { createAdminSettingsArea } from "./adminSettings";
+import { createProfileArea } from "./account/createProfileArea";
+import { createSettingsArea } from "./account/createSettingsArea";
+import { createAdminSettingsArea } from "./admin/createAdminSettingsArea";
 import { refused } from "./answers";
 import type { AreaHandler, DemoAnswer, DemoRequest, DemoWorld } from "./area";
-import { createComposeArea } from "./compose";
-import { createConversations } from "./conversations";
+import { createComposeArea } from "./createComposeArea";
+import { createNewsArea } from "./createNewsArea";
+import { createMessageArea } from "./messages/createMessageArea";
 import { createModerationArea } from "./moderation/createModerationArea";
-import { createNewsArea } from "./news";
-import { createNotificationArea } from "./notifications";
+import { createNotificationArea } from "./notifications/createNotificationArea";
 import { servedPictures } from "./pictures/addresses";
 import { createPostArea } from "./posts/createPostArea";
+import { firstOf } from "./route";
 import { createTabArea } from "./tabs/createTabArea";
 import { createDemoTransport } from "./transport";
 
-export interface DemoOptions {
-  storeShots: boolean;
-  now?: () => number;
-  /** The service's own address, without a trailing slash. */
-  origin?: string;
-  /** The address of the configured server, when it is another. */
-  serverUrl?: string;
-  /** Where pictures are: served by the server unless given. */
-  picture?: DemoWorld["picture"];
-  /** The files that were uploaded to the server which answers from this demo. */
-  uploads?: DemoWorld["uploads"];
-  /** The folder with the sample's film, sound and document: one of the server's unless given. */
+/** Whatever is left out is as on a server of its own. */
+export interface DemoOptions
+  extends
+    Pick<DemoWorld, "storeShots">,
+    Partial<Pick<DemoWorld, "now" | "origin" | "serverUrl" | "picture" | "uploads">> {
+  /** The folder with the sample's film, sound and document. */
   mediaFolder?: string;
 }
 
 /** A community of its own, held in memory: it begins afresh with every call. */
-export function createDemo(options: DemoOptions): { handle: DemoWorld["handle"]; transport: Transport } {
-  const {
-    storeShots,
-    now = Date.now,
-    origin = "https://kavro.example",
-    mediaFolder = "/media/sample",
-  } = options;
+export function createDemo({
+  storeShots,
+  now = Date.now,
+  origin = "https://kavro.example",
+  serverUrl = origin,
+  picture = servedPictures(),
+  uploads = new Map(),
+  mediaFolder = "/media/sample",
+}: DemoOptions): { handle: DemoWorld["handle"]; transport: Transport } {
   const world: DemoWorld = {
     startedAt: now(),
     now,
     storeShots,
     origin,
-    serverUrl: options.serverUrl ?? origin,
-    picture: options.picture ?? servedPictures(),
+    serverUrl,
+    picture,
     files: {
       video: `${mediaFolder}/film.webm`,
       audio: `${mediaFolder}/moede.mp3`,
       document: `${mediaFolder}/nyhedsbrev.pdf`,
     },
-    uploads: options.uploads ?? new Map(),
+    uploads,
     handle,
-    askAreas,
   };
 
   const posts = createPostArea(world);
-  const adminSettings = createAdminSettingsArea(world, posts);
-  const conversations = createConversations(world);
+  const adminSettings = createAdminSettingsArea(world, posts, (request) => askAreas(request, 1));
+  const handleMessageRequest = createMessageArea(world);
+  const handleAdminRequest = createModerationArea(world, (request) => askAreas(request, 2));
+  const handleSettingsRequest = createSettingsArea(world, posts);
+  const handleTabRequest = createTabArea(world, posts);
+  const handleComposeRequest = createComposeArea(world, posts);
+  const handleProfileRequest = createProfileArea(world, posts, adminSettings.createdGroups);
+  const handleNotificationRequest = createNotificationArea(world);
+  const handleNewsRequest = createNewsArea(world);
+
   /** In the order in which they are asked: an earlier one answers for the records that it holds or has changed. */
   const areas: AreaHandler[] = [
     adminSettings.handleAdminSettingsRequest,
-    createModerationArea(world, (request) => askAreas(request, 2)),
-    createSettingsArea(world, posts),
-    createTabArea(world, posts),
-    createComposeArea(world, posts),
-    createProfileArea(world, posts, adminSettings.createdGroups),
+    handleAdminRequest,
+    handleSettingsRequest,
+    handleTabRequest,
+    handleComposeRequest,
+    handleProfileRequest,
     posts.handlePostRequest,
-    createNotificationArea(world),
-    createNewsArea(world),
+    handleNotificationRequest,
+    handleNewsRequest,
   ];
 
+  /** Asks the areas from the one with this index on; null when none answers. */
   function askAreas(request: DemoRequest, from = 0): DemoAnswer | null {
-    for (const area of areas.slice(from)) {
-      const answer = area(request);
-      if (answer) return answer;
-    }
-    return null;
+    return firstOf(areas.slice(from))(request);
   }
 
   function handle(request: DemoRequest): DemoAnswer {
     try {
       return (
-        conversations(request) ??
+        handleMessageRequest(request) ??
         askAreas(request) ?? { status: 404, body: { title: "not in fixtures", path: request.path } }
       );
     } catch (error) {

@@ -2,7 +2,7 @@ import type { GroupCreateBody } from "@/create-group/records";
 import { createApi, type Api } from "@/session/api/createApi";
 import type { LocalFile } from "@/session/api/records";
 import { createDemo } from "./createDemo";
-import { createRecordCheck } from "./recordFaults";
+import { createRecordCheck } from "./testing/createRecordCheck";
 
 const photo: LocalFile = { uri: "blob:photo", name: "photo.jpg", type: "image/jpeg" };
 const event = {

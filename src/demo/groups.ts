@@ -8,6 +8,9 @@ export const WORKSHOP: GroupReference = { id: 72, slug: "cykelvaerkstedet", name
 export const NEIGHBOURS: GroupReference = { id: 70, slug: "groenne-naboer", name: "Grønne Naboer" };
 export const CARGO_BIKES: GroupReference = { id: 73, slug: "lastcykellauget", name: "Lastcykellauget" };
 
+/** The garden group's own committee, which keeps to itself. */
+export const COMMITTEE: GroupReference = { id: 74, slug: "planteudvalget", name: "Planteudvalget" };
+
 /** In the order in which groups are looked up and found by a search. */
 export const GROUPS = [GARDEN, WORKSHOP, NEIGHBOURS, CARGO_BIKES];
 

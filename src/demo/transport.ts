@@ -5,6 +5,7 @@ import type {
   Transport,
   TransportResponse,
 } from "@/session/api/records";
+import { isRecord } from "@/session/isRecord";
 import type { DemoWorld } from "./area";
 
 const ANSWER_MS = 120;
@@ -67,8 +68,4 @@ function sentQuery(query: ApiRequest["query"] = {}): Record<string, unknown> {
   return Object.fromEntries(
     Object.entries(query).map(([name, value]) => [name, Array.isArray(value) ? value.join(",") : value]),
   );
-}
-
-function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === "object" && value !== null && !Array.isArray(value);
 }

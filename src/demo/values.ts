@@ -1,3 +1,5 @@
+import { isRecord } from "@/session/isRecord";
+
 /** A value of a query or a body as text: nothing gives the empty text. */
 export function textOf(value: unknown): string {
   return typeof value === "string" || typeof value === "number" ? String(value) : "";
@@ -10,7 +12,7 @@ export function textOrNull(value: unknown): string | null {
 
 /** The records of a list in a body; anything else in it is left out. */
 export function recordsOf(value: unknown): Record<string, unknown>[] {
-  return Array.isArray(value) ? value.filter((entry) => typeof entry === "object" && entry !== null) : [];
+  return Array.isArray(value) ? value.filter(isRecord) : [];
 }
 
 export function textsOf(value: unknown): string[] {

@@ -1,4 +1,4 @@
-import type { AudiencePreview, Group, GroupAncestor } from "./records";
+import type { Group, GroupAncestor } from "./records";
 
 export const MAX_GROUP_DEPTH = 3;
 
@@ -40,12 +40,6 @@ function ancestorNames(group: Placed): string[] {
   return ancestorsOf(group).map((ancestor) => ancestor.name);
 }
 
-/** Names as part of a sentence: "A, B og C". */
-export function listNames(names: readonly string[], and: string): string {
-  const last = names.at(-1) ?? "";
-  return names.length < 2 ? last : `${names.slice(0, -1).join(", ")} ${and} ${last}`;
-}
-
 export function showsSubGroupsTab(group: Pick<Group, "subGroupCount">): boolean {
   return group.subGroupCount > 0;
 }
@@ -61,35 +55,4 @@ export function mayOpenSubGroupsAdmin(group: Pick<Group, "can" | "subGroupCount"
 /** Whether the viewer may post to all sub-groups at once. */
 export function mayBroadcast(group: Pick<Group, "can" | "depth" | "subGroupCount">): boolean {
   return group.can.administer && depthOf(group) === 1 && group.subGroupCount > 0;
-}
-
-/** What a switch to members only would undo, counted for the screen that asks before it. */
-export interface FlipSummary {
-  /** The names of the members who would go. */
-  active: string[];
-  applications: number;
-  invitations: number;
-  /** Memberships that would end but aren't listed. */
-  unnamed: number;
-  descendants: number;
-  actorRemoved: boolean;
-  /** Nothing would be undone. */
-  empty: boolean;
-}
-
-export function flipSummary(preview: AudiencePreview): FlipSummary {
-  const withStatus = (status: string) => preview.removed.filter((entry) => entry.status === status);
-  return {
-    active: withStatus("active").map((entry) => entry.user.name ?? ""),
-    applications: withStatus("pending").length,
-    invitations: withStatus("invited").length + preview.withdrawnInviteCount,
-    unnamed: Math.max(0, preview.removedCount - preview.removed.length),
-    descendants: preview.descendantRemovedCount,
-    actorRemoved: preview.actorRemoved,
-    empty:
-      preview.removedCount === 0 &&
-      preview.descendantRemovedCount === 0 &&
-      preview.withdrawnInviteCount === 0 &&
-      !preview.actorRemoved,
-  };
 }

@@ -1,6 +1,6 @@
 import { Stack } from "expo-router";
 import { headerEdges } from "@/platform/headerEdges";
-import { headerBack } from "@/ui/headers/headerBack";
+import { headerBack } from "@/ui/headers/HeaderBack";
 import { HEADER_TITLE } from "@/ui/typography";
 
 /** The messages tab's own stack; profiles and posts opened from a conversation stay in it. */

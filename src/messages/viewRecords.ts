@@ -1,5 +1,5 @@
-import type { Message } from "./records";
 import type { Instant } from "@/session/records";
+import type { Message } from "./records";
 
 /** A message on its way to the server, shown before the server has it. */
 export interface PendingMessage {

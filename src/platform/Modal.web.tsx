@@ -8,6 +8,7 @@ import {
   type SyntheticEvent,
 } from "react";
 import { createPortal } from "react-dom";
+import { openDialog } from "./browserDialog";
 import type { ModalProps } from "./Modal";
 
 export function Modal({ visible = true, onDismiss, ...props }: ModalProps) {
@@ -33,7 +34,7 @@ function Dialog({
   const dialog = useRef<HTMLDialogElement>(null);
   const [open, setOpen] = useState(false);
   const opened = useEffectEvent((element: HTMLDialogElement) => {
-    element.showModal();
+    openDialog(element);
     if (animationType && animationType !== "none") arrive(element, animationType);
     // The content comes after the dialog: a field that wants the focus can't have it in a closed one.
     setOpen(true);

@@ -2,6 +2,7 @@ import { useCallback, type KeyboardEvent } from "react";
 import { Pressable as BrowserPressable, type View } from "react-native";
 import { handOver } from "./handOver";
 import type { PressableProps } from "./Pressable";
+import { tellHint } from "./readerHint";
 
 /** What the toolkit's own pressable lacks in a browser: some keys, and some of what readers are told. */
 export function Pressable({ ref, accessibilityHint, accessibilityRole, ...props }: PressableProps) {
@@ -13,7 +14,8 @@ export function Pressable({ ref, accessibilityHint, accessibilityRole, ...props 
   // The browser gets these again whenever the reference changes, so it must change with them alone.
   const describe = useCallback(
     (element: View | null) => {
-      tellReaders(element, { disabled, hint: accessibilityHint });
+      tellDisabled(element, disabled);
+      tellHint(element, accessibilityHint);
       return handOver(ref, element);
     },
     [ref, disabled, accessibilityHint],
@@ -37,13 +39,11 @@ export function Pressable({ ref, accessibilityHint, accessibilityRole, ...props 
   );
 }
 
-function tellReaders(element: unknown, { disabled, hint }: { disabled: boolean; hint?: string }): void {
+/** Through the toolkit this would switch the element off, and a control that says what is missing must take presses. */
+function tellDisabled(element: unknown, disabled: boolean): void {
   if (!(element instanceof HTMLElement)) return;
-  // Through the toolkit this would switch the element off, and a control that says what is missing must take presses.
   if (disabled) element.setAttribute("aria-disabled", "true");
   else element.removeAttribute("aria-disabled");
-  if (hint) element.setAttribute("aria-description", hint);
-  else element.removeAttribute("aria-description");
 }
 
 /** The toolkit presses buttons alone by the space bar, and links by no key. */

@@ -14,7 +14,9 @@ const SETTINGS = {
   reducedMotion: { read: () => AccessibilityInfo.isReduceMotionEnabled(), event: "reduceMotionChanged" },
 } as const;
 
-export function phoneSetting(name: keyof typeof SETTINGS): PhoneSetting {
+export type PhoneSettingName = keyof typeof SETTINGS;
+
+export function phoneSetting(name: PhoneSettingName): PhoneSetting {
   const { read, event } = SETTINGS[name];
   return {
     read,

@@ -1,15 +1,12 @@
-export interface PhoneSetting {
-  read(): Promise<boolean>;
-  onChange(listener: (on: boolean) => void): () => void;
-}
+import type { PhoneSetting, PhoneSettingName } from "./accessibility";
 
-const QUERIES = {
+const QUERIES: Record<PhoneSettingName, string> = {
   highTextContrast: "(prefers-contrast: more)",
   grayscale: "(monochrome)",
   reducedMotion: "(prefers-reduced-motion: reduce)",
 };
 
-export function phoneSetting(name: keyof typeof QUERIES): PhoneSetting {
+export function phoneSetting(name: PhoneSettingName): PhoneSetting {
   const query = globalThis.matchMedia?.(QUERIES[name]);
   return {
     read: async () => query?.matches ?? false,

@@ -1,5 +1,6 @@
 import type { AlertButton } from "./alert";
-import { currentColourScheme } from "./colourScheme.web";
+import { openDialog } from "./browserDialog";
+import { currentColourScheme } from "./colourScheme";
 
 const COLOURS = {
   light: { card: "#ffffff", text: "#111827", muted: "#4b5563", accent: "#4f46e5", danger: "#b91c1c" },
@@ -36,13 +37,7 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
   let answer =
     buttons.find((button) => button.style === "cancel") ?? (buttons.length === 1 ? buttons[0] : null);
   for (const button of buttons) {
-    const element = document.createElement("button");
-    element.type = "button";
-    element.textContent = button.text;
-    const colour = button.style === "destructive" ? colours.danger : colours.accent;
-    element.style.cssText = `min-height:44px;padding:0 12px;border:0;border-radius:10px;background:none;
-      color:${colour};font:16px Inter-${button.style === "cancel" ? "Regular" : "SemiBold"},system-ui,sans-serif;
-      cursor:pointer`;
+    const element = buttonFor(button, colours);
     element.addEventListener("click", () => {
       answer = button;
       dialog.close();
@@ -54,5 +49,15 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
     answer?.onPress?.();
   });
   document.body.append(dialog);
-  dialog.showModal();
+  openDialog(dialog);
+}
+
+function buttonFor({ text, style }: AlertButton, colours: (typeof COLOURS)["light"]): HTMLButtonElement {
+  const element = document.createElement("button");
+  element.type = "button";
+  element.textContent = text;
+  element.style.cssText = `min-height:44px;padding:0 12px;border:0;border-radius:10px;background:none;
+    color:${style === "destructive" ? colours.danger : colours.accent};
+    font:16px Inter-${style === "cancel" ? "Regular" : "SemiBold"},system-ui,sans-serif;cursor:pointer`;
+  return element;
 }

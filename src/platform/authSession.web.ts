@@ -1,4 +1,5 @@
 import type { AuthSessionResult } from "./authSession";
+import { openDialog } from "./browserDialog";
 
 /**
  * The browser's stand-in for the phone's sign-in browser: a dialog with the page in a frame. A page can't lead a
@@ -20,7 +21,8 @@ export function openAuthSession(address: string, returnAddress: string): Promise
   const close = document.createElement("button");
   close.textContent = "✕";
   close.setAttribute("aria-label", "Luk browseren");
-  close.style.cssText = "width:48px;height:48px;border:0;background:none;font-size:18px;cursor:pointer";
+  close.style.cssText =
+    "width:48px;height:48px;border:0;background:none;color:inherit;font-size:18px;cursor:pointer";
   bar.append(host, close);
 
   const frame = document.createElement("iframe");
@@ -48,6 +50,6 @@ export function openAuthSession(address: string, returnAddress: string): Promise
       end({ type: "dismiss" });
     });
     document.body.append(dialog);
-    dialog.showModal();
+    openDialog(dialog);
   });
 }

@@ -1,17 +1,5 @@
 import { router } from "expo-router";
-
-interface NavigateEvent extends Event {
-  readonly navigationType: "push" | "replace" | "reload" | "traverse";
-  /** True for the browser's own buttons, false for the router's steps through the history. */
-  readonly userInitiated: boolean;
-  readonly destination: { readonly index: number };
-}
-
-/** TypeScript doesn't know it yet, and older browsers lack it: there the router follows the browser's history. */
-interface Navigation {
-  readonly currentEntry: { readonly index: number } | null;
-  addEventListener(type: "navigate", listener: (event: NavigateEvent) => void): void;
-}
+import type { NavigatedWindow } from "./browserNavigation";
 
 const handlers: (() => boolean)[] = [];
 
@@ -20,7 +8,7 @@ const handlers: (() => boolean)[] = [];
  * all tabs back to where they were at an earlier address, and the screens opened since would be lost.
  */
 export function followBackKey(): void {
-  const { navigation }: Window & { navigation?: Navigation } = window;
+  const { navigation }: NavigatedWindow = window;
   navigation?.addEventListener("navigate", (event) => {
     if (event.navigationType !== "traverse" || !event.userInitiated || !event.cancelable) return;
     if (event.destination.index > (navigation.currentEntry?.index ?? 0)) return;
@@ -64,8 +52,9 @@ function closeDialog(): boolean {
 
 /** The field that somebody is writing in, be it in a page that a frame shows. */
 function focusedField(): HTMLElement | null {
-  const frame = document.querySelector<HTMLIFrameElement>("iframe:focus");
-  return (frame ? frame.contentDocument : document)?.querySelector<HTMLElement>(":read-write:focus") ?? null;
+  const { activeElement } = document;
+  const page = activeElement instanceof HTMLIFrameElement ? activeElement.contentDocument : document;
+  return page?.querySelector<HTMLElement>(":read-write:focus") ?? null;
 }
 
 /** The newest handler is asked first; one that returns true has used the key. */

@@ -1,6 +1,5 @@
 import { useSyncExternalStore } from "react";
-
-export type ColourScheme = "light" | "dark";
+import type { ColourScheme } from "./colourScheme";
 
 let override: "system" | ColourScheme = "system";
 const listeners = new Set<() => void>();

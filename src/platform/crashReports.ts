@@ -9,7 +9,7 @@ export interface CrashReportSettings {
   filterStep: (step: CrashReportStep) => CrashReportStep;
 }
 
-export interface CrashReportStep {
+interface CrashReportStep {
   data?: Record<string, unknown>;
 }
 

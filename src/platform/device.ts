@@ -1,8 +1,8 @@
 import { Platform } from "react-native";
 import * as Application from "expo-application";
-import { configuredVersion } from "./buildConfig";
 import * as Device from "expo-device";
 import * as Updates from "expo-updates";
+import { configuredVersion } from "./buildConfig";
 
 export const apiLevel = String(Platform.Version);
 /** The version that the build configuration names. */

@@ -1,5 +1,5 @@
-import { sendXhr, type XhrAnswer } from "./xhr";
 import type { LocalFile } from "@/session/api/records";
+import { sendXhr, type XhrAnswer } from "./xhr";
 
 export interface FormUpload {
   url: string;
@@ -12,15 +12,32 @@ export interface FormUpload {
   signal?: AbortSignal;
 }
 
-/** On the phone a form also takes a file by its address, and reads it while it is sent. */
-interface PhoneForm extends FormData {
-  append(name: string, value: string | Blob | LocalFile): void;
+/**
+ * Posts a file as a form. Rejects when no answer comes.
+ *
+ * The parts are written here and not by React Native's `append`, which percent-encodes a file's name: "møde.pdf"
+ * would arrive as "m%C3%B8de.pdf". A part with an address is read from there while it is sent.
+ */
+export async function uploadForm({ file, fields, ...request }: FormUpload): Promise<XhrAnswer> {
+  const parts = [
+    {
+      uri: file.uri,
+      headers: {
+        "content-disposition": `form-data; name="file"; filename="${fileName(file.name)}"`,
+        // Without a type nothing would be sent.
+        "content-type": file.type || "application/octet-stream",
+      },
+    },
+    ...Object.entries(fields).map(([name, value]) => ({
+      string: value,
+      headers: { "content-disposition": `form-data; name="${name}"` },
+    })),
+  ];
+  const form = Object.assign(new FormData(), { getParts: () => parts });
+  return sendXhr({ ...request, method: "POST", body: form });
 }
 
-/** Posts a file as a form. Rejects when no answer comes. */
-export async function uploadForm({ file, fields, ...request }: FormUpload): Promise<XhrAnswer> {
-  const form: PhoneForm = new FormData();
-  form.append("file", { uri: file.uri, name: file.name, type: file.type });
-  for (const [name, value] of Object.entries(fields)) form.append(name, value);
-  return sendXhr({ ...request, method: "POST", body: form });
+/** As browsers write it: only what would end the name is encoded. */
+function fileName(name: string): string {
+  return name.replace(/["\r\n]/g, (character) => encodeURIComponent(character));
 }

@@ -1,13 +1,4 @@
-/** What is used here of the browser's Navigation interface, which TypeScript doesn't know yet. */
-interface NavigateEvent extends Event {
-  destination: { url: string; sameDocument: boolean };
-  navigationType: "push" | "replace" | "reload" | "traverse";
-  formData: FormData | null;
-  /** A text when the link asks the browser to save what it leads to. */
-  downloadRequest: string | null;
-}
-
-export type Page = Window & { navigation?: EventTarget };
+import type { NavigatedWindow, NavigateEvent } from "./browserNavigation";
 
 interface Entry {
   address: string;
@@ -43,18 +34,19 @@ export class FrameHistory {
   }
 
   /**
-   * To be called for each document that can be reached into, before its own scripts run. False when the document
-   * is none that the page asked for: as the client goes back in the window's history, the browser puts every frame
-   * back to where it was then. The right document is on its way.
+   * Follows a new document of the page. To be called before the document's own scripts run.
+   *
+   * Returns false for a document that the page didn't ask for: when the client goes back in the window's history,
+   * the browser puts every frame back as well. Then the right document is loaded in its place.
    */
-  follow(page: Page): boolean {
+  follow(page: NavigatedWindow): boolean {
     const [load] = page.performance.getEntriesByType("navigation");
     if (load && "type" in load && load.type === "back_forward") {
       this.#show(this.address);
       return false;
     }
     this.#entries[this.#index] = { address: page.location.href, state: null, document: page.document };
-    page.navigation?.addEventListener("navigate", (event) => this.#asked(event as NavigateEvent));
+    page.navigation?.addEventListener("navigate", (event) => this.#asked(event));
 
     const replaceState = page.history.replaceState.bind(page.history);
     page.addEventListener("popstate", (event) => {

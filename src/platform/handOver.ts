@@ -1,6 +1,6 @@
 import type { Ref } from "react";
 
-/** Gives an element to the reference of a caller, for a component that keeps one of its own to the same element. */
+/** Gives an element to the `ref` that a caller passed in, for a component that needs the element itself too. */
 export function handOver<Element>(
   ref: Ref<Element> | undefined,
   element: Element | null,

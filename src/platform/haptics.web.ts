@@ -12,17 +12,9 @@ export enum NotificationFeedbackType {
   Error = "error",
 }
 
-/** A browser has nothing to feel: what was asked for is kept here for tests to read. */
-export const hapticCalls: ("selection" | ImpactFeedbackStyle | NotificationFeedbackType)[] = [];
+/** A browser has nothing to feel. */
+export async function selectionAsync(): Promise<void> {}
 
-export async function selectionAsync(): Promise<void> {
-  hapticCalls.push("selection");
-}
+export async function impactAsync(_style: ImpactFeedbackStyle): Promise<void> {}
 
-export async function impactAsync(style: ImpactFeedbackStyle): Promise<void> {
-  hapticCalls.push(style);
-}
-
-export async function notificationAsync(type: NotificationFeedbackType): Promise<void> {
-  hapticCalls.push(type);
-}
+export async function notificationAsync(_type: NotificationFeedbackType): Promise<void> {}

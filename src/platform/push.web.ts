@@ -1,12 +1,6 @@
 import type { PushChannel, PushNotification, PushPermission } from "./push";
 
-/**
- * A browser gets no push and is never asked for it. What the app does is kept here for tests to read, and tests
- * may put notifications into the tray or tap them.
- */
-export const pushCalls: (
-  { call: "setUp"; channels: readonly PushChannel[] } | { call: "badge"; count: number }
-)[] = [];
+/** A browser gets no push and is never asked for it. Tests may put notifications here, or tap them. */
 export const tray: PushNotification[] = [];
 
 /** The tap that came before anybody listened. */
@@ -23,9 +17,7 @@ globalThis.addEventListener?.("kavro:push", (event) => {
 
 const PERMISSION: PushPermission = { status: "denied", granted: false, canAskAgain: false };
 
-export function setUpPush(channels: readonly PushChannel[]): void {
-  pushCalls.push({ call: "setUp", channels });
-}
+export function setUpPush(_channels: readonly PushChannel[]): void {}
 
 export async function readPushPermission(): Promise<PushPermission> {
   return PERMISSION;
@@ -48,9 +40,7 @@ export async function dismissNotification(id: string): Promise<void> {
   if (at >= 0) tray.splice(at, 1);
 }
 
-export async function setAppBadge(count: number): Promise<void> {
-  pushCalls.push({ call: "badge", count });
-}
+export async function setAppBadge(_count: number): Promise<void> {}
 
 export function takeLastTap(): PushNotification | null {
   const tapped = waitingTap;

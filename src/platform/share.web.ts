@@ -1,4 +1,4 @@
-import { copyText } from "./clipboard.web";
+import { copyText } from "./clipboard";
 
 /** A browser without a share sheet gets the text on its clipboard. */
 export async function shareText(text: string): Promise<void> {

@@ -1,10 +1,4 @@
-/** A browser has no splash screen: what was asked for is kept here for tests to read. */
-export const splashCalls: ("keep" | "hide")[] = [];
+/** A browser has no splash screen. */
+export async function keepSplash(): Promise<void> {}
 
-export async function keepSplash(): Promise<void> {
-  splashCalls.push("keep");
-}
-
-export function hideSplash(): void {
-  splashCalls.push("hide");
-}
+export function hideSplash(): void {}

@@ -28,11 +28,6 @@ export interface PatchAnswer {
 /** Files are copied in pieces of this many bytes. */
 const PIECE = 4 * 1024 * 1024;
 
-/** A file's size in bytes, without reading it; 0 when it can't be told. */
-export async function fileSize(uri: string): Promise<number> {
-  return new File(uri).size || 0;
-}
-
 export async function openFile(uri: string): Promise<OpenFile> {
   const handle = new File(uri).open(FileMode.ReadOnly);
   return {

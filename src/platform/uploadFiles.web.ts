@@ -2,10 +2,6 @@ import { browserFile, dropBrowserFile } from "./browserFiles";
 import type { FilePatch, OpenFile, PatchAnswer } from "./uploadFiles";
 import { sendXhr } from "./xhr";
 
-export async function fileSize(uri: string): Promise<number> {
-  return (await browserFile(uri)).size;
-}
-
 export async function openFile(uri: string): Promise<OpenFile> {
   const file = await browserFile(uri);
   let offset = 0;

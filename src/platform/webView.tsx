@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from "react";
 import NativeWebView from "react-native-webview";
+import { useKeyboardHeight } from "./keyboardHeight";
 
 export interface WebViewCommands {
   /** One entry back in the view's own history. */
@@ -15,16 +16,19 @@ export interface WebViewProps {
   address: string;
   /** What the view adds to its browser's name. */
   userAgentSuffix: string;
-  /** Runs at the start of every top-level document. */
+  /** Runs at the start of every top-level document, and may run in it once more. */
   documentScript: string;
   /** The view's own back and forward swipes, where the platform has them. */
   historyGestures: boolean;
+  /** What the phone says when a page has it save a file. */
+  savingFile: string;
   /** Whether the view loads an address that a page goes to. */
   shouldLoad: (address: string, topFrame: boolean) => boolean;
   /** `sender` is an address on the origin of the document that posted the text. */
   onMessage: (text: string, sender: string) => void;
   /** A load has ended. The status is the server's if that is an error, 0 if no answer came, else 200. */
   onLoadEnd: (status: number) => void;
+  /** The page has moved. */
   onHistory: (canGoBack: boolean) => void;
   /** The page's process has died, and the view with it. */
   onGone: () => void;
@@ -39,6 +43,7 @@ export function WebView({ ref, address, ...props }: WebViewProps) {
   /** The error that the server answered the current load with; Android tells it before the load itself begins. */
   const httpError = useRef<number>(undefined);
   const [source] = useState({ uri: address });
+  const keyboardHeight = useKeyboardHeight();
 
   useImperativeHandle(
     ref,
@@ -57,6 +62,8 @@ export function WebView({ ref, address, ...props }: WebViewProps) {
       source={source}
       applicationNameForUserAgent={props.userAgentSuffix}
       injectedJavaScriptBeforeContentLoaded={props.documentScript}
+      // Android sometimes runs the one above in the document that is just going: this is when the new one has loaded.
+      injectedJavaScript={props.documentScript}
       allowsBackForwardNavigationGestures={props.historyGestures}
       sharedCookiesEnabled
       thirdPartyCookiesEnabled
@@ -64,6 +71,7 @@ export function WebView({ ref, address, ...props }: WebViewProps) {
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       setSupportMultipleWindows={false}
+      downloadingMessage={props.savingFile}
       // Every address goes to `shouldLoad`, those of other schemes too.
       originWhitelist={["*"]}
       // Android asks about frames only for other schemes than http, and then doesn't say that it is a frame.
@@ -87,6 +95,8 @@ export function WebView({ ref, address, ...props }: WebViewProps) {
       renderLoading={() => <></>}
       renderError={() => <></>}
       style={{ backgroundColor: "transparent" }}
+      // The keyboard lies over the app; a page only moves the field in use above it when its own view ends there.
+      containerStyle={{ paddingBottom: keyboardHeight }}
     />
   );
 }

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from "react";
-import { FrameHistory, type Page } from "./frameHistory";
+import type { NavigatedWindow } from "./browserNavigation";
+import { FrameHistory } from "./frameHistory";
 import type { WebViewCommands, WebViewProps } from "./webView";
 
 declare global {
@@ -20,15 +21,22 @@ declare global {
 const CHANNEL = `window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, location.origin) };`;
 
 /** The frame's window while its document is on the client's own origin; others can't be reached into. */
-function pageOf(frame: HTMLIFrameElement): Page | null {
+function pageOf(frame: HTMLIFrameElement): NavigatedWindow | null {
   return frame.contentDocument && frame.contentWindow;
 }
 
-function runIn(page: Page, script: string): void {
+function runIn(page: NavigatedWindow, script: string): void {
   const element = page.document.createElement("script");
   element.textContent = script;
   page.document.documentElement.append(element);
   element.remove();
+}
+
+/** As `onLoadEnd` tells it. */
+function statusOf(page: Window): number {
+  const [load] = page.performance.getEntriesByType("navigation");
+  const status = load && "responseStatus" in load ? Number(load.responseStatus) : 200;
+  return status >= 400 ? status : 200;
 }
 
 /** The phone's back key reaches the app whatever has the focus; so does the key that stands for it here. */
@@ -68,14 +76,8 @@ function showIn(frame: HTMLIFrameElement, address: string, props: () => WebViewP
   const loaded = () => {
     startPage();
     const page = pageOf(frame);
-    if (page) {
-      frame.title = page.document.title;
-      const [entry] = page.performance.getEntriesByType("navigation");
-      const status = entry && "responseStatus" in entry ? Number(entry.responseStatus) : 200;
-      props().onLoadEnd(status >= 400 ? status : 200);
-      return;
-    }
-    frame.title = new URL(history.address).host;
+    frame.title = page ? page.document.title : new URL(history.address).host;
+    if (page) return props().onLoadEnd(statusOf(page));
     // A page of another origin and the browser's own error page look alike from here.
     fetch(history.address, { method: "HEAD", mode: "no-cors" }).then(
       () => props().onLoadEnd(200),
@@ -95,6 +97,10 @@ function showIn(frame: HTMLIFrameElement, address: string, props: () => WebViewP
   return {
     back: () => history.go(-1),
     reload: () => history.reload(),
+    run: (script: string) => {
+      const page = pageOf(frame);
+      if (page) runIn(page, script);
+    },
     stop: () => {
       frame.startPage = undefined;
       frame.removeEventListener("load", loaded);
@@ -114,14 +120,7 @@ export function WebView(props: WebViewProps) {
     const element = frame.current;
     if (!element) return;
     const shown = showIn(element, address, () => newestProps());
-    commands.current = {
-      back: shown.back,
-      reload: shown.reload,
-      run: (script) => {
-        const page = pageOf(element);
-        if (page) runIn(page, script);
-      },
-    };
+    commands.current = shown;
     return shown.stop;
   }, [address]);
 

@@ -1,4 +1,4 @@
-export interface XhrRequest {
+interface XhrRequest {
   method: "POST" | "PATCH";
   url: string;
   headers: Record<string, string>;

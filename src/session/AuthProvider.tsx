@@ -1,7 +1,7 @@
 import { useEffect, useState, useSyncExternalStore, type ReactNode } from "react";
 import { takeLoginLinks } from "@/shell/links";
-import { apiFetch } from "./api/transport";
 import { forgetEverything } from "./cache/wipe";
+import { fetchInTime } from "./fetchInTime";
 import { forgetDmNotifications, getPushToken } from "./push";
 import { refreshWhileOpen } from "./refreshWhileOpen";
 import { Session } from "./Session";
@@ -9,7 +9,7 @@ import { AuthContext } from "./useAuth";
 
 /** Owns the session for as long as the app runs. */
 export function AuthProvider({ children }: { children: ReactNode }) {
-  const [session] = useState(() => new Session({ fetch: apiFetch, getPushToken }));
+  const [session] = useState(() => new Session({ fetch: fetchInTime, getPushToken }));
   const { state, offline } = useSyncExternalStore(session.subscribe, session.view, session.view);
   const token = state.status === "signedIn" ? state.token : null;
 
@@ -31,25 +31,5 @@ export function AuthProvider({ children }: { children: ReactNode }) {
     return takeLoginLinks((linkToken) => void session.loginWithLink(linkToken));
   }, [session, state.status]);
 
-  const { login, requestCode, loginWithCode, logout, expired, accountDeleted } = session;
-  const { retry, refreshMe, registerPush } = session;
-  return (
-    <AuthContext
-      value={{
-        state,
-        offline,
-        login,
-        requestCode,
-        loginWithCode,
-        logout,
-        expired,
-        accountDeleted,
-        retry,
-        refreshMe,
-        registerPush,
-      }}
-    >
-      {children}
-    </AuthContext>
-  );
+  return <AuthContext value={{ ...session, state, offline }}>{children}</AuthContext>;
 }

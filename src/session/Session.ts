@@ -1,21 +1,22 @@
 import { forgetPictures } from "@/platform/pictures";
 import { setAppBadge } from "@/platform/push";
 import { forgetLoginLink } from "@/shell/links";
+import { succeeded } from "./api/answers";
 import type { TransportResponse } from "./api/records";
 import type { apiFetch } from "./api/transport";
 import { ME, readStored, writeStored } from "./cache/fileStore";
 import { forgetEverything } from "./cache/wipe";
 import { isRecord } from "./isRecord";
-import { loginFailure } from "./loginFailure";
+import { loginError } from "./loginError";
 import type { AuthState, LoginFailure, Me, SessionGrant, SignedOutNotice } from "./records";
 import { registerForPush, unregisterFromPush } from "./registerForPush";
-import { noSavedLoginsSheet } from "./savedLogins";
+import { noSavedLoginsSheet } from "./savedLoginsSheet";
 import { forgetSessionSecrets, storedSubscription, storedToken, storeToken } from "./sessionSecrets";
 
 const OFFLINE_AFTER_MS = 8000;
 const FAILURES_TO_OFFLINE = 2;
 /** How long a sign-out waits for the server. */
-const GOODBYE_MS = 3000;
+const SIGN_OUT_MS = 3000;
 
 export interface SessionView {
   state: AuthState;
@@ -33,6 +34,7 @@ interface Services {
  * the token that it was asked with is still in use, and only if no later question has been answered before.
  */
 export class Session {
+  readonly #services: Services;
   #view: SessionView = { state: { status: "loading" }, offline: false };
   readonly #listeners = new Set<() => void>();
 
@@ -45,10 +47,11 @@ export class Session {
   /** The account as it was last written to its file. */
   #storedMe = "";
   #registering: Promise<void> = Promise.resolve();
-  /** Set while a sign-out is under way: then a refused token is no news. */
-  #goodbye: { notice?: SignedOutNotice } | null = null;
+  /** The sign-out that the user asked for, while the server hears of it. */
+  #signingOut: { notice?: SignedOutNotice } | null = null;
 
-  constructor(private readonly services: Services) {
+  constructor(services: Services) {
+    this.#services = services;
     this.#restore();
   }
 
@@ -102,8 +105,8 @@ export class Session {
 
   readonly requestCode = async (email: string): Promise<LoginFailure | null> => {
     const body = { email: email.trim(), client: "app" };
-    const answer = await this.services.fetch("/login-codes", { method: "POST", body });
-    return isSuccess(answer.status) ? null : loginFailure(answer);
+    const answer = await this.#services.fetch("/login-codes", { method: "POST", body });
+    return succeeded(answer) ? null : loginError(answer);
   };
 
   readonly loginWithCode = async (email: string, code: string): Promise<LoginFailure | null> => {
@@ -124,8 +127,8 @@ export class Session {
     noSavedLoginsSheet();
     const token = this.#token;
     if (this.#isSignedIn() && token !== null) {
-      this.#goodbye = { notice };
-      await atMost(GOODBYE_MS, this.#endOnServer(token));
+      this.#signingOut = { notice };
+      await atMost(SIGN_OUT_MS, this.#endOnServer(token));
     }
     if (this.#token === token) this.#signOut(notice);
   };
@@ -147,7 +150,7 @@ export class Session {
     const { token } = state;
     const isCurrent = () => this.#token === token;
     this.#registering = this.#registering
-      .then(() => (isCurrent() ? registerForPush({ ...this.services, token, isCurrent }) : undefined))
+      .then(() => (isCurrent() ? registerForPush({ ...this.#services, token, isCurrent }) : undefined))
       // A sign-out waits for this: no fault of push may stop it.
       .catch(() => {});
   };
@@ -173,7 +176,7 @@ export class Session {
   async #askForAccount(token: string): Promise<TransportResponse | "shown" | null> {
     this.#lastQuestion += 1;
     const question = this.#lastQuestion;
-    const answer = await this.services.fetch("/me", { token });
+    const answer = await this.#services.fetch("/me", { token });
     if (this.#token !== token || question < this.#lastAnswered) return null;
     const me = isRecord(answer.body) ? answer.body.data : null;
     if (answer.status !== 200 || !isAccount(me)) return answer;
@@ -183,9 +186,9 @@ export class Session {
   }
 
   async #signIn(path: string, body: Record<string, string>): Promise<LoginFailure | null> {
-    const answer = await this.services.fetch(path, { method: "POST", body });
+    const answer = await this.#services.fetch(path, { method: "POST", body });
     const grant = isRecord(answer.body) ? answer.body.data : null;
-    if (!isSuccess(answer.status) || !isGrant(grant)) return loginFailure(answer);
+    if (!succeeded(answer) || !isGrant(grant)) return loginError(answer);
     // Two ways in at once, as by a link and by a password: the first to succeed counts.
     if (this.#isSignedIn()) return null;
     // Once more: the last user's screens may have written something as they closed.
@@ -202,14 +205,15 @@ export class Session {
 
   async #endOnServer(token: string): Promise<void> {
     // A registration that is under way would outlive the session, unless the phone has no answer for it.
-    await atMost(GOODBYE_MS / 2, this.#registering);
+    await atMost(SIGN_OUT_MS / 2, this.#registering);
     const subscription = this.#token === token ? storedSubscription() : null;
-    if (subscription !== null) await unregisterFromPush(this.services.fetch, token, subscription);
-    await this.services.fetch("/sessions/current", { method: "DELETE", token });
+    if (subscription !== null) await unregisterFromPush(this.#services.fetch, token, subscription);
+    await this.#services.fetch("/sessions/current", { method: "DELETE", token });
   }
 
+  /** To somebody who is signing out, a refused token is no news. */
   #refused(): void {
-    this.#signOut(this.#goodbye ? this.#goodbye.notice : "loggedOut");
+    this.#signOut(this.#signingOut ? this.#signingOut.notice : "loggedOut");
   }
 
   #signOut(notice?: SignedOutNotice): void {
@@ -220,7 +224,7 @@ export class Session {
     this.#token = null;
     this.#storedMe = "";
     this.#registering = Promise.resolve();
-    this.#goodbye = null;
+    this.#signingOut = null;
     this.#show({ state: { status: "signedOut", notice }, offline: false });
   }
 
@@ -241,10 +245,6 @@ export class Session {
     this.#view = next;
     for (const listener of this.#listeners) listener();
   }
-}
-
-function isSuccess(status: number): boolean {
-  return status >= 200 && status < 300;
 }
 
 /** Anything else, a busy server above all, says nothing about the session. */

@@ -1,6 +1,6 @@
 import { KAVRO_ORIGIN, KAVRO_URL, staysInApp } from "./config";
 import { serverUrl } from "./serverUrl";
-import { withoutQuery } from "./withoutQuery";
+import { stepWithoutQuery } from "./stepWithoutQuery";
 
 test.each([
   [undefined, "https://kavro.example"],
@@ -31,7 +31,10 @@ test("a recorded request loses its query, everything else stays as it is", () =>
     type: "http",
     data: { url: "https://kavro.example/api/v1/search?q=hemmelig", method: "GET" },
   };
-  expect(withoutQuery(search).data).toEqual({ url: "https://kavro.example/api/v1/search", method: "GET" });
+  expect(stepWithoutQuery(search).data).toEqual({
+    url: "https://kavro.example/api/v1/search",
+    method: "GET",
+  });
   const plain = { data: { url: 7 } };
-  expect(withoutQuery(plain)).toBe(plain);
+  expect(stepWithoutQuery(plain)).toBe(plain);
 });

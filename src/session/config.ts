@@ -1,8 +1,7 @@
 import { buildSettings as settings } from "@/platform/buildConfig";
 import { apiLevel, buildNumber, installedVersion, updateCreatedAt, updateId } from "@/platform/device";
-import { pageServer } from "@/platform/serverOrigin";
+import { pageServer } from "@/platform/pageServer";
 import { serverUrl } from "./serverUrl";
-import { staysInApp as staysInside } from "./staysInApp";
 
 /** Where the server is, without a trailing slash. */
 export const KAVRO_URL = serverUrl(settings.kavroUrl ?? pageServer, settings.webHost);
@@ -32,10 +31,22 @@ export const FIXTURES = process.env.EXPO_PUBLIC_KAVRO_FIXTURES === "1";
 /** The sample data is trimmed for store screenshots. */
 export const STORE_SHOTS = process.env.EXPO_PUBLIC_KAVRO_STORE_SHOTS === "1";
 
+/**
+ * Whether a web view of the app may show an address, or whether it belongs in the phone's browser. Those of the
+ * server and of the identity check stay; of the broker's domains only the sub-domains do.
+ */
 export function staysInApp(address: string): boolean {
-  return staysInside(address, {
-    origin: KAVRO_ORIGIN,
-    brokerDomains: settings.brokerDomains,
-    identityDomain: settings.identityDomain,
-  });
+  if (/^(about|data|blob):/.test(address)) return true;
+  let url: URL;
+  try {
+    url = new URL(address);
+  } catch {
+    return false;
+  }
+  const { brokerDomains, identityDomain } = settings;
+  return (
+    url.origin === KAVRO_ORIGIN ||
+    url.hostname === identityDomain ||
+    [identityDomain, ...brokerDomains].some((domain) => url.hostname.endsWith(`.${domain}`))
+  );
 }

@@ -1,14 +1,14 @@
 import { startCrashReports, wrapWithCrashReports } from "@/platform/crashReports";
 import { updateChannel } from "@/platform/device";
 import { CRASH_REPORT_URL, FIXTURES } from "./config";
-import { withoutQuery } from "./withoutQuery";
+import { stepWithoutQuery } from "./stepWithoutQuery";
 
 // Runs as this module loads, before any other module of the app does work of its own.
 startCrashReports({
   dsn: CRASH_REPORT_URL,
   enabled: !FIXTURES,
   environment: updateChannel,
-  filterStep: withoutQuery,
+  filterStep: stepWithoutQuery,
 });
 
 export const wrapRoot = wrapWithCrashReports;

@@ -49,16 +49,9 @@ export function setDraft(
   title?: string,
   labels?: DraftMention[],
 ): void {
-  const empty = text.trim() === "" && !title?.trim();
-  if (empty) drafts().delete(String(key));
-  else
-    drafts().set(String(key), {
-      text,
-      mentions,
-      ...(title && { title }),
-      ...(labels && { labels }),
-      at: Date.now(),
-    });
+  const draft = { text, mentions, ...(title && { title }), ...(labels && { labels }), at: Date.now() };
+  if (text.trim() || title?.trim()) drafts().set(String(key), draft);
+  else drafts().delete(String(key));
   clearTimeout(pendingWrite);
   pendingWrite = setTimeout(write, WRITE_DELAY_MS);
 }

@@ -13,7 +13,7 @@ test("a sign-out ends what its session still asks, and the old token's refusal i
       }),
   );
   const expired = jest.fn();
-  const { request } = createSessionTransport(() => "t", expired);
+  const { request } = createSessionTransport("t", expired);
   const caller = new AbortController();
   const left = request({ method: "GET", path: "/feed", signal: caller.signal });
   const running = request({ method: "GET", path: "/conversations" });
@@ -28,6 +28,6 @@ test("a sign-out ends what its session still asks, and the old token's refusal i
   expect(fetch).toHaveBeenCalledTimes(2);
 
   fetch.mockImplementation(async () => new Response(null, { status: 401 }));
-  await createSessionTransport(() => "t2", expired).request({ method: "GET", path: "/feed" });
+  await createSessionTransport("t2", expired).request({ method: "GET", path: "/feed" });
   expect(expired).toHaveBeenCalledTimes(1);
 });

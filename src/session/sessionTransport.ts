@@ -7,10 +7,13 @@ import { onWipe } from "./cache/wipe";
  * leave: code that still runs for the last user can neither put their records in front of the next one, nor end
  * the next one's session with a refusal of the old token.
  */
-export function createSessionTransport(token: () => string, expired: () => void): Transport {
-  const transport = createNativeTransport(token, () => {
-    if (!over) expired();
-  });
+export function createSessionTransport(token: string, expired: () => void): Transport {
+  const transport = createNativeTransport(
+    () => token,
+    () => {
+      if (!over) expired();
+    },
+  );
   const running = new Set<AbortController>();
   let over = false;
 

@@ -1,8 +1,9 @@
 import { isWebMitidStart } from "./links";
+import { type Route } from "./nativeRoutes";
 import { openingSteps, type OpenRequest } from "./openingSteps";
-import { stackTabOf, type Route, type StackTab } from "./paths";
+import { stackTabOf, type StackTab } from "./paths";
 
-export interface ShellRouter {
+interface ShellRouter {
   push: (href: Route, options?: { withAnchor?: boolean }) => void;
   navigate: (href: Route, options?: { withAnchor?: boolean }) => void;
   dismissTo: (href: Route) => void;

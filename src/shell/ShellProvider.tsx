@@ -2,18 +2,16 @@ import { useEffect, useMemo, useRef, useState, useSyncExternalStore, type ReactN
 import { router, useSegments } from "expo-router";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Me } from "@/session/records";
-import { useAuthMaybe } from "@/session/useAuth";
-import { useLatest } from "@/ui/useLatest";
 import { dockSpace } from "./dockSpace";
-import { takeOverPattern } from "./paths";
+import { useMitidFlow } from "./mitid/useMitidFlow";
+import { takeOverPattern } from "./nativeRoutes";
 import { ShellNavigator } from "./ShellNavigator";
 import { useArrivingLinks } from "./useArrivingLinks";
 import { useBadges } from "./useBadges";
 import { useKeyboardUp } from "./useKeyboardUp";
-import { useMitidFlow } from "./useMitidFlow";
 import { usePushTaps } from "./usePushTaps";
-import { ShellContext, ShellPathsContext, type Shell } from "./useShell";
-import { WebPages } from "./WebPages";
+import { PagePathsContext, ShellContext, type Shell } from "./useShell";
+import { usePageMessages } from "./webPages/usePageMessages";
 
 interface Props {
   me: Me | null;
@@ -38,33 +36,17 @@ export function ShellProvider({ me, token, children }: Props) {
   const segments: readonly string[] = useSegments();
   useEffect(() => navigator.moved(segments, ownProfile), [navigator, segments, ownProfile]);
 
-  const welcomed = useRef(false);
-  useEffect(() => {
-    if (!welcome || welcomed.current) return;
-    welcomed.current = true;
-    navigator.openPath("/velkommen");
-  }, [navigator, welcome]);
+  useWelcomePage(navigator.openPath, welcome);
   useArrivingLinks(navigator.openPath, welcome);
   usePushTaps(signedIn, navigator.open);
   useBadges(me, signedIn);
 
-  const auth = useAuthMaybe();
-  const now = useLatest(() => ({ auth, token, ownProfile, start }));
-  const [pages] = useState(
-    () =>
-      new WebPages({
-        open: navigator.open,
-        token: () => now().token,
-        ownProfile: () => now().ownProfile,
-        signOut: (notice) => void now().auth?.logout(notice),
-        accountDeleted: () => now().auth?.accountDeleted(),
-        startMitid: (web) => now().start(web),
-      }),
-  );
+  const pages = usePageMessages({ open: navigator.open, token, ownProfile, startMitid: start });
+  const pagePaths = useSyncExternalStore(pages.subscribe, pages.paths, pages.paths);
 
   const room = dockSpace(useSafeAreaInsets().bottom);
-  const takeOver = useMemo(() => takeOverPattern(ownProfile), [ownProfile]);
   // By hand, because screens' effects depend on this record and its members.
+  const takeOver = useMemo(() => takeOverPattern(ownProfile), [ownProfile]);
   const shell = useMemo<Shell>(
     () => ({
       me,
@@ -75,7 +57,7 @@ export function ShellProvider({ me, token, children }: Props) {
       openPath: navigator.openPath,
       openWeb: navigator.openWeb,
       returnToOpener: navigator.returnToOpener,
-      onWebMessage: pages.onMessage,
+      onWebMessage: pages.receive,
       mitid: { busy, start },
     }),
     [me, room, keyboardUp, takeOver, navigator, pages, busy, start],
@@ -83,9 +65,17 @@ export function ShellProvider({ me, token, children }: Props) {
 
   return (
     <ShellContext value={shell}>
-      <ShellPathsContext value={useSyncExternalStore(pages.subscribe, pages.paths, pages.paths)}>
-        {children}
-      </ShellPathsContext>
+      <PagePathsContext value={pagePaths}>{children}</PagePathsContext>
     </ShellContext>
   );
+}
+
+/** Shows a new account around, once. */
+function useWelcomePage(openPath: (path: string) => void, welcome: boolean): void {
+  const opened = useRef(false);
+  useEffect(() => {
+    if (!welcome || opened.current) return;
+    opened.current = true;
+    openPath("/velkommen");
+  }, [openPath, welcome]);
 }

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { Stack, useNavigation } from "expo-router";
 import { headerEdges } from "@/platform/headerEdges";
-import { headerBack } from "@/ui/headers/headerBack";
+import { headerBack } from "@/ui/headers/HeaderBack";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";

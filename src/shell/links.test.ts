@@ -8,10 +8,10 @@ import {
   isWebMitidStart,
   loginLinkArrived,
   loginLinkToken,
-  mitidLink,
   mitidReturnLink,
   onHeldLink,
   takeLoginLinks,
+  mitidLink,
   webPathOfLink,
 } from "./links";
 
@@ -66,15 +66,14 @@ test("a login token reaches the newest taker once, until it is forgotten", () =>
   releaseSecond();
 });
 
-test("a MitID return waits for its taker, and the newest wins", () => {
+test("a MitID return waits for its taker, the newest alone, and counts as often as it comes", () => {
   mitidReturnLink("kavro://verificer?a");
   mitidReturnLink("kavro://verificer?b");
-  expect(mitidLink.pending).toBe("kavro://verificer?b");
-  const take = jest.fn();
-  mitidLink.take = take;
-  mitidReturnLink("kavro://verificer?c");
-  mitidReturnLink("kavro://verificer?c");
-  expect(take).toHaveBeenCalledTimes(2);
+  const taker = jest.fn();
+  const release = mitidLink.take(taker);
+  mitidReturnLink("kavro://verificer?b");
+  expect(taker.mock.calls).toEqual([["kavro://verificer?b"], ["kavro://verificer?b"]]);
+  release();
 });
 
 test("listeners hear that a held link came and went", () => {

@@ -1,7 +1,5 @@
 import { decoded } from "./decoded";
 
-type Taker<T> = (value: T) => void;
-
 /** The address to which the identity broker sends the user back. */
 export const MITID_RETURN = "kavro://verificer";
 
@@ -25,51 +23,50 @@ export function loginLinkToken(link: string, webHost: string): string | null {
   return token === undefined ? null : decoded(token);
 }
 
-/**
- * The slots below hand a link over to whoever can act on it, now or as soon as that part of the app is there.
- * They live as long as the process; nothing of them is stored.
- */
-export const mitidLink: { take: Taker<string> | null; pending: string | null } = {
-  take: null,
-  pending: null,
-};
+/** Hands links over to whoever can act on them, now or as soon as that part of the app is there. */
+class LinkSlot {
+  #taker: ((link: string) => void) | null = null;
+  #waiting: string | null = null;
 
-export function mitidReturnLink(link: string): void {
-  if (mitidLink.take) mitidLink.take(link);
-  else mitidLink.pending = link;
+  /** Only the newest link waits, and no longer than the app runs. */
+  readonly arrived = (link: string): void => {
+    if (this.#taker) this.#taker(link);
+    else this.#waiting = link;
+  };
+
+  /** Replaces the taker before. The returned function gives the slot up, unless a newer taker has it by then. */
+  readonly take = (taker: (link: string) => void): (() => void) => {
+    this.#taker = taker;
+    const waiting = this.#waiting;
+    this.#waiting = null;
+    if (waiting !== null) taker(waiting);
+    return () => {
+      if (this.#taker === taker) this.#taker = null;
+    };
+  };
 }
 
-const loginLink: { take: Taker<string> | null; pending: string | null; last: string | null } = {
-  take: null,
-  pending: null,
-  last: null,
-};
+export const mitidLink = new LinkSlot();
+export const mitidReturnLink = mitidLink.arrived;
+
+const loginTokens = new LinkSlot();
+export const takeLoginLinks = loginTokens.take;
+let lastLoginToken: string | null = null;
 
 /** The phone may deliver one link twice: a token counts once, until it is forgotten. */
 export function loginLinkArrived(token: string): void {
-  if (token === loginLink.last) return;
-  loginLink.last = token;
-  if (loginLink.take) loginLink.take(token);
-  else loginLink.pending = token;
+  if (token === lastLoginToken) return;
+  lastLoginToken = token;
+  loginTokens.arrived(token);
 }
 
 /** Lets the same login link work again. */
 export function forgetLoginLink(token: string): void {
-  if (loginLink.last === token) loginLink.last = null;
-}
-
-export function takeLoginLinks(taker: Taker<string>): () => void {
-  loginLink.take = taker;
-  const { pending } = loginLink;
-  loginLink.pending = null;
-  if (pending !== null) taker(pending);
-  return () => {
-    if (loginLink.take === taker) loginLink.take = null;
-  };
+  if (lastLoginToken === token) lastLoginToken = null;
 }
 
 /** Opens a path at once while the signed-in app runs. */
-export const incomingLink: { open: Taker<string> | null } = { open: null };
+export const incomingLink: { open: ((path: string) => void) | null } = { open: null };
 
 /** A path that waits until somebody is signed in. */
 export const heldLink: { path: string | null } = { path: null };

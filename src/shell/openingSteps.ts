@@ -1,4 +1,5 @@
-import { beskederStackRoute, rootHref, stackHref, targetFor, type Route, type StackTab } from "./paths";
+import { type Route } from "./nativeRoutes";
+import { beskederStackRoute, rootHref, stackHref, targetFor, type StackTab } from "./paths";
 
 export interface OpenRequest {
   path: string;
@@ -19,7 +20,7 @@ export interface ShellPlace {
   ownProfile?: string;
 }
 
-export type RouterStep =
+type RouterStep =
   | { do: "showTab"; tab: StackTab }
   /** The messages tab is being opened from here. */
   | { do: "rememberOpener"; tab: StackTab }

@@ -1,39 +1,23 @@
-import type { IoniconName } from "@/ui/icons/Ionicons";
-import { decoded } from "./decoded";
+import { nativeRouteFor, partsOf, withQuery, type Route } from "./nativeRoutes";
 
-/** The dock's tabs. */
-export type TabKey = "feed" | "grupper" | "begivenheder" | "beskeder" | "notifikationer" | "profil";
+/** The dock's tabs in their order, each with its root page on the server. */
+export const TABS = [
+  { key: "feed", path: "/feed" },
+  { key: "grupper", path: "/grupper/mine" },
+  { key: "begivenheder", path: "/begivenheder" },
+  { key: "beskeder", path: "/beskeder" },
+  { key: "notifikationer", path: "/notifikationer" },
+  { key: "profil", path: "/profil" },
+] as const;
+
+export type TabEntry = (typeof TABS)[number];
+export type TabKey = TabEntry["key"];
 
 /** The tabs that host the shared stack of screens; the messages tab has a stack of its own. */
 export type StackTab = Exclude<TabKey, "beskeder">;
 
-export interface TabEntry {
-  key: TabKey;
-  /** The tab's root page on the server. */
-  path: string;
-  icon: IoniconName;
-  /** The tab shows the app's own glyph. */
-  glyph?: true;
-  /** A Feather icon in place of `icon`. */
-  feather?: "calendar" | "bell";
-  /** The tab shows the messages icon. */
-  messages?: true;
-}
-
-export const TABS: readonly TabEntry[] = [
-  { key: "feed", path: "/feed", icon: "home-outline", glyph: true },
-  { key: "grupper", path: "/grupper/mine", icon: "people-outline" },
-  { key: "begivenheder", path: "/begivenheder", icon: "calendar-outline", feather: "calendar" },
-  { key: "beskeder", path: "/beskeder", icon: "chatbubble-ellipses-outline", messages: true },
-  { key: "notifikationer", path: "/notifikationer", icon: "notifications-outline", feather: "bell" },
-  { key: "profil", path: "/profil", icon: "person-circle-outline" },
-];
-
-/** An address of the router. */
-export type Route = `/${string}`;
-
 /** How a server path opens. */
-export type RouteTarget =
+type RouteTarget =
   | { kind: "root"; tab: StackTab }
   | { kind: "beskeder"; href: Route }
   | { kind: "push"; tab: StackTab; route: Route };
@@ -51,126 +35,6 @@ export const DOCKLESS_SCREENS: ReadonlySet<string> = new Set([
   "grupper/[slug]/opslag/[id]",
   "kort/naal",
 ]);
-
-interface PathParts {
-  /** What precedes query and fragment, decoded. */
-  own: string;
-  /** The raw query, without its question mark. */
-  query: string;
-  /** The raw fragment, without its hash sign. */
-  fragment: string;
-}
-
-function partsOf(path: string): PathParts {
-  const [beforeFragment = "", fragment = ""] = path.split("#");
-  const [own = "", query = ""] = beforeFragment.split("?");
-  return { own: decoded(own), query, fragment };
-}
-
-const withQuery = <Path extends string>(route: Path, query: string) =>
-  query === "" ? route : (`${route}?${query}` as const);
-
-// "mine" and "opret" are pages of their own; a group may still be called "minegruppe".
-const SLUG = "(?!(?:mine|opret)(?:/|$))[^/]+";
-const ADMIN_PAGES =
-  "anmodninger|moderering|spam|medlemmer|invitationer|indstillinger|faner|undergrupper|statistik|massepost|bot";
-const GROUP_PAGES = `om|begivenheder|medlemmer|medier|dokumenter(?:/\\d+)?|undergrupper|emojis|admin(?:/(?:${ADMIN_PAGES}))?`;
-const SETTINGS = "/indstillinger(?:/(?:konto|notifikationer|privatliv|udseende|verificering))?";
-
-/** The page within a thread that a link names: the comments to show, and whether to write or edit. */
-function threadQuery({ query, fragment }: PathParts): string {
-  const comments = /^kommentar-(\d+(?:,\d+)*)$/.exec(fragment)?.[1];
-  const focus = new URLSearchParams(query).get("fokus");
-  return [
-    comments === undefined ? null : `kommentar=${comments}`,
-    focus === "1" || focus === "rediger" ? `fokus=${focus}` : null,
-  ]
-    .filter((part) => part !== null)
-    .join("&");
-}
-
-function newConversation(query: string): string {
-  const params = new URLSearchParams(query);
-  for (const [servers, own] of [
-    ["til-id", "toUserId"],
-    ["opslag", "post"],
-    ["gruppe", "group"],
-  ] as const) {
-    const value = params.get(servers);
-    if (value) return `/beskeder/ny?${own}=${encodeURIComponent(value)}`;
-  }
-  return "/beskeder/ny";
-}
-
-/** The native route for a path that `pattern` matches; null leaves the path to the rules below. */
-type Rule = [pattern: RegExp, route: (match: string[], parts: PathParts) => string | null];
-
-const sameWithQuery: Rule[1] = ([, route = ""], { query }) => withQuery(route, query);
-const same: Rule[1] = ([, route = ""]) => route;
-
-const RULES: readonly Rule[] = [
-  [/^(\/beskeder)\/?$/, same],
-  [/^\/beskeder\/ny$/, (_, { query }) => newConversation(query)],
-  [/^(\/beskeder\/(?:anmodninger|\d+))$/, same],
-  [
-    new RegExp(`^(?:/grupper/(${SLUG}))?(/opslag/\\d+)/?$`),
-    ([, slug, post = ""], parts) => {
-      const group = slug === undefined ? "" : `/grupper/${encodeURIComponent(slug)}`;
-      return withQuery(group + post, threadQuery(parts));
-    },
-  ],
-  [/^\/begivenheder\/\d+(\/opslag\/\d+)\/?$/, ([, post = ""], parts) => withQuery(post, threadQuery(parts))],
-  [
-    new RegExp(`^/grupper/(${SLUG})((?:/(?:${GROUP_PAGES}))?)/?$`),
-    ([, slug = "", page = ""], { query }) => withQuery(`/grupper/${encodeURIComponent(slug)}${page}`, query),
-  ],
-  [/^(\/afgoerelser\/\d+)\/?$/, same],
-  [/^(\/begivenheder\/\d+\/diskussion)\/?$/, same],
-  [/^(\/begivenheder\/opret)\/?$/, sameWithQuery],
-  [
-    /^\/begivenheder\/?$/,
-    (_, { query }) => {
-      const params = new URLSearchParams(query);
-      if (params.get("opret") !== "1") return null;
-      params.delete("opret");
-      return withQuery("/begivenheder/opret", params.toString());
-    },
-  ],
-  [
-    /^(\/begivenheder\/\d+)\/?$/,
-    ([, event = ""], { query }) => {
-      const section = new URLSearchParams(query).get("rediger") ?? "";
-      return ["info", "details", "groups"].includes(section)
-        ? `${event}/rediger?del=${section}`
-        : withQuery(event, query);
-    },
-  ],
-  [/^\/grupper\/?$/, (_, { query }) => withQuery("/udforsk", query)],
-  [/^(\/profil\/\d+)\/?$/, sameWithQuery],
-  [/^(\/velkommen|\/inviter)\/?$/, same],
-  [new RegExp(`^(${SETTINGS})/?$`), sameWithQuery],
-  [/^(\/soeg)\/?$/, sameWithQuery],
-  // A sub-group is still created on the server's page.
-  [
-    /^(\/grupper\/opret)\/?$/,
-    ([, route = ""], { query }) => (new URLSearchParams(query).has("parent_group_id") ? null : route),
-  ],
-];
-
-/** The route of the app that shows a server path, or null when only the server's page does. */
-export function nativeRouteFor(path: string): Route | null {
-  const parts = partsOf(path);
-  for (const [pattern, route] of RULES) {
-    const match = pattern.exec(parts.own);
-    const found = match && route(match, parts);
-    if (found && isRoute(found)) return found;
-  }
-  return null;
-}
-
-function isRoute(text: string): text is Route {
-  return text.startsWith("/");
-}
 
 function isStackTab(key: string): key is StackTab {
   return key !== "beskeder" && TABS.some((tab) => tab.key === key);
@@ -205,7 +69,7 @@ export function targetFor(path: string, { ownProfile, tab, webOnly }: TargetOpti
 }
 
 /** The tab that a path belongs to by its beginning. */
-export function webTabFor(path: string): StackTab {
+function webTabFor(path: string): StackTab {
   if (path.startsWith("/notifikationer")) return "notifikationer";
   if (path.startsWith("/begivenheder")) return "begivenheder";
   if (path.startsWith("/grupper")) return "grupper";
@@ -232,7 +96,7 @@ export function hrefFor(path: string): Route {
   return target.kind === "beskeder" ? target.href : stackHref(target.tab, target.route);
 }
 
-export function webScreenRoute(path: string): Route {
+function webScreenRoute(path: string): Route {
   return `/web?path=${encodeURIComponent(path)}`;
 }
 
@@ -242,52 +106,10 @@ export function beskederStackRoute(route: string): Route | null {
   return hosted.test(route) ? `/beskeder${route}` : null;
 }
 
-function screenKey(route: string): string {
-  const [screen = "", query] = route.split("?");
-  if (screen !== "/udforsk") return screen.replace(/^\/grupper\/[^/]+(?=\/opslag\/)/, "");
-  const params = new URLSearchParams(query);
-  const search = {
-    place: params.get("place") ?? params.get("location"),
-    q: params.get("q"),
-    group: params.get("group"),
-  };
-  return JSON.stringify([screen, search.place || null, search.q || null, search.group || null]);
-}
-
-/** Whether two native routes show the same screen, whatever their queries ask of it. */
-export function sameScreen(route: string, other: string | null): boolean {
-  return other !== null && screenKey(route) === screenKey(other);
-}
-
 /** The tab that a router segment such as "(feed)" names. */
 export function stackTabOf(segment: string | undefined): StackTab | null {
   const key = segment?.replace(/[()]/g, "") ?? "";
   return isStackTab(key) ? key : null;
-}
-
-/**
- * The pathnames that the app takes over from a web page. The pattern's text is also written into every page's
- * script, so it keeps to what all script engines read alike.
- */
-export function takeOverPattern(ownProfile?: string): RegExp {
-  const paths = [
-    "/beskeder(?:/(?:\\d+|ny|anmodninger))?",
-    "/feed(?:/nyheder)?",
-    "/notifikationer",
-    SETTINGS,
-    "/grupper(?:/(?:mine|opret))?",
-    `/grupper/${SLUG}(?:/(?:${GROUP_PAGES}|opslag/\\d+))?`,
-    "/opslag/\\d+",
-    "/begivenheder(?:/opret|/\\d+(?:/diskussion|/opslag/\\d+)?)?",
-    "/profil(?:/\\d+)?",
-    "/afgoerelser/\\d+",
-    "/soeg",
-    "/velkommen",
-    "/inviter",
-    "/verificer",
-  ];
-  if (ownProfile !== undefined) paths.push(ownProfile.replace(/[.*+?^${}()|[\]\\]/g, "\\$&"));
-  return new RegExp(`^(?:${paths.join("|")})/?$`);
 }
 
 export function hidesDock(path: string): boolean {

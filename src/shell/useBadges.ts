@@ -22,10 +22,14 @@ export function useBadges(me: Me | null, signedIn: boolean): void {
 
   useLiveGroupCounts(me?.groupActivity, signedIn);
 
+  const lastUnread = useRef(0);
   // Not only when the sum changes: a notification may have put another number on the icon meanwhile.
   useEffect(() => {
     if (!me || !signedIn) return;
-    const { unreadNotificationCount, unreadConversationCount } = me.badges;
-    setAppBadge(unreadNotificationCount + unreadConversationCount).catch(() => {});
+    const unread = me.badges.unreadNotificationCount + me.badges.unreadConversationCount;
+    // With 0 Android also empties the tray, and the account kept from the last run knows nothing of what is new there.
+    if (unread === 0 && lastUnread.current === 0) return;
+    lastUnread.current = unread;
+    setAppBadge(unread).catch(() => {});
   }, [me, signedIn]);
 }

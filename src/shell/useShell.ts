@@ -1,8 +1,8 @@
 import { createContext, useContext } from "react";
 import type { Me } from "@/session/records";
-import type { BridgeMessage } from "./bridge";
+import type { MitidHandle } from "./mitid/useMitidFlow";
 import type { StackTab } from "./paths";
-import type { MitidHandle } from "./useMitidFlow";
+import type { BridgeMessage } from "./webPages/bridge";
 
 /** What a screen can do with the web page that it shows. */
 export interface WebViewHandle {
@@ -19,7 +19,7 @@ export interface WebViewHandle {
   menuSelect: (id: string, key: string, emoji?: string) => void;
 }
 
-/** The screen whose page sent a message. */
+/** The screen that shows a web page, as the shell has to know it to answer the page. */
 export interface ShellView {
   /** The screen's route key. */
   id: string;
@@ -46,12 +46,12 @@ export interface Shell {
   openWeb: (path: string) => void;
   /** Brings back the tab from which the messages tab was opened; false when there is none. */
   returnToOpener: () => boolean;
-  onWebMessage: (view: ShellView, message: BridgeMessage) => void;
+  onWebMessage: (screen: ShellView, message: BridgeMessage) => void;
   mitid: MitidHandle;
 }
 
 export const ShellContext = createContext<Shell | null>(null);
-export const ShellPathsContext = createContext<ReadonlyMap<string, string>>(new Map());
+export const PagePathsContext = createContext<ReadonlyMap<string, string>>(new Map());
 
 export function useShell(): Shell {
   const shell = useContext(ShellContext);
@@ -61,5 +61,5 @@ export function useShell(): Shell {
 
 /** Where the page of each web view is, by the route key of its screen. */
 export function useShellPaths(): ReadonlyMap<string, string> {
-  return useContext(ShellPathsContext);
+  return useContext(PagePathsContext);
 }

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { createDemo } from "@/demo/createDemo";
 import { fixtureMe } from "@/demo/fixtureMe";
 import { inlinePictures } from "@/demo/pictures/addresses";
@@ -10,22 +9,22 @@ import { DEFAULT_LOCALE, isLocale, LocaleProvider } from "@/ui/text/localisation
 import { Providers } from "./Providers";
 import { RootStack } from "./RootStack";
 
+const world = {
+  storeShots: STORE_SHOTS,
+  picture: inlinePictures(),
+  mediaFolder: `${BASE_PATH}/media/sample`,
+  origin: `https://${WEB_HOST}`,
+  serverUrl: KAVRO_URL,
+};
+const fixtureTransport = createDemo(world).transport;
+const FIXTURE_ME = fixtureMe(world);
+
 /** The whole client on built-in sample data: no server, no session, one fixed account. */
 export function DemoApp() {
-  const [{ transport, me }] = useState(() => {
-    const world = {
-      storeShots: STORE_SHOTS,
-      picture: inlinePictures(),
-      mediaFolder: `${BASE_PATH}/media/sample`,
-      origin: `https://${WEB_HOST}`,
-      serverUrl: KAVRO_URL,
-    };
-    return { transport: createDemo(world).transport, me: fixtureMe(world) };
-  });
   return (
     <LocaleProvider locale={demoLocale()}>
-      <Providers transport={transport} userId={null}>
-        <ShellProvider me={me} token={null}>
+      <Providers transport={fixtureTransport} userId={null}>
+        <ShellProvider me={FIXTURE_ME} token={null}>
           <FloatingHost>
             <RootStack />
           </FloatingHost>

@@ -1,6 +1,7 @@
 import { Stack } from "expo-router";
 import { headerEdges } from "@/platform/headerEdges";
 import { FeedbackBulb } from "@/ui/bulb/FeedbackBulb";
+import { headerBack } from "@/ui/headers/HeaderBack";
 import { HEADER_TITLE } from "@/ui/typography";
 
 /** The stack that holds every route: the tabs, and above them the post composer and the feedback form. */
@@ -14,6 +15,9 @@ export function RootStack() {
             presentation: "modal",
             animation: "default",
             headerShown: true,
+            // Otherwise the route's own name shows until the screen has a title.
+            title: "",
+            headerLeft: headerBack,
             headerShadowVisible: false,
             headerTitleStyle: HEADER_TITLE,
             headerTitleAlign: "center",

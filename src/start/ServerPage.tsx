@@ -1,6 +1,6 @@
 import { useRoutePath } from "expo-router";
 import { BASE_PATH } from "@/platform/basePath";
-import { WebScreen } from "@/shell/WebScreen";
+import { WebScreen } from "@/shell/webPages/WebScreen";
 import { serverPathOf } from "./serverPathOf";
 
 /** Shows a route that has no screen of its own yet: the server's page for it, signed in, inside the app. */

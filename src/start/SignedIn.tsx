@@ -14,7 +14,7 @@ import { RootStack } from "./RootStack";
 /** Everything that belongs to one signed-in account. Its key is the token: a new sign-in builds it anew. */
 export function SignedIn({ me, token }: { me: Me; token: string }) {
   const { expired } = useAuth();
-  const [transport] = useState(() => createSessionTransport(() => token, expired));
+  const [transport] = useState(() => createSessionTransport(token, expired));
   const { theme, textSize, boldText, highContrast } = me;
 
   useEffect(() => adoptAccountTheme(theme), [theme]);

@@ -1,5 +1,5 @@
 import { heldLink, holdLink, incomingLink, takeLoginLinks } from "@/shell/links";
-import { nativeRouteFor } from "@/shell/paths";
+import { nativeRouteFor } from "@/shell/nativeRoutes";
 import { redirectSystemPath } from "./redirectSystemPath";
 import { serverPathOf } from "./serverPathOf";
 import { unmatchedPath } from "./unmatchedPath";

@@ -1,12 +1,7 @@
-/**
- * The server's page for one of the app's own routes. Most routes bear the page's path; the others are listed
- * here. `route` is the app's path with its query.
- */
+/** The server's page for one of the app's own routes, given with its query. Most routes bear their page's path. */
 export function serverPathOf(route: string): string {
-  const at = route.indexOf("?");
-  const path = at < 0 ? route : route.slice(0, at);
-  const query = new URLSearchParams(at < 0 ? "" : route.slice(at + 1));
-
+  const [path = "", ...search] = route.split("?");
+  const query = new URLSearchParams(search.join("?"));
   // The router's own mark of a screen that was opened with its tab's first screen beneath it.
   query.delete("initial");
 
@@ -15,40 +10,44 @@ export function serverPathOf(route: string): string {
     query.delete(name);
     return value;
   };
-  const page = (own: string): string => {
-    const rest = query.toString();
-    return rest === "" ? own : `${own}?${rest}`;
+  const rename = (own: string, servers: string) => {
+    const value = take(own);
+    if (value !== null) query.set(servers, value);
   };
+  const page = (own: string): string => (query.size === 0 ? own : `${own}?${query}`);
 
-  if (path === "/web") return take("path") ?? "/";
-  if (path === "/grupper") return page("/grupper/mine");
-  if (path === "/udforsk") return page("/grupper");
-  if (path === "/feed" && take("tab") === "nyheder") return page("/feed/nyheder");
-  if (path === "/beskeder/ny") {
-    const renamed = { toUserId: "til-id", post: "opslag", group: "gruppe" };
-    for (const [own, servers] of Object.entries(renamed)) {
-      const value = take(own);
-      if (value !== null) query.set(servers, value);
+  switch (path) {
+    case "/web":
+      return take("path") ?? "/";
+    case "/feed":
+      return page(take("tab") === "nyheder" ? "/feed/nyheder" : "/feed");
+    case "/grupper":
+      return page("/grupper/mine");
+    case "/udforsk":
+      return page("/grupper");
+    case "/beskeder/ny":
+      rename("toUserId", "til-id");
+      rename("post", "opslag");
+      rename("group", "gruppe");
+      return page(path);
+    case "/beskeder/tilfoej": {
+      const id = take("id");
+      return page(id === null ? "/beskeder" : `/beskeder/${id}`);
     }
-    return page(path);
+    case "/skriv": {
+      const [slug, postId] = [take("slug"), take("postId")];
+      if (postId !== null) return `/opslag/${postId}?fokus=rediger`;
+      return slug === null ? "/feed" : `/grupper/${encodeURIComponent(slug)}`;
+    }
   }
-  if (path === "/beskeder/tilfoej") {
-    const id = take("id");
-    return page(id === null ? "/beskeder" : `/beskeder/${id}`);
+
+  const editedEvent = /^(\/begivenheder\/\d+)\/rediger$/.exec(path)?.[1];
+  if (editedEvent !== undefined) {
+    rename("del", "rediger");
+    return page(editedEvent);
   }
-  if (path === "/skriv") {
-    const [slug, postId] = [take("slug"), take("postId")];
-    if (postId !== null) return `/opslag/${postId}?fokus=rediger`;
-    return slug === null ? "/feed" : `/grupper/${encodeURIComponent(slug)}`;
-  }
-  const event = /^\/begivenheder\/\d+(?=\/rediger$)/.exec(path);
-  if (event) {
-    const part = take("del");
-    if (part !== null) query.set("rediger", part);
-    return page(event[0]);
-  }
-  const inMessages = /^\/beskeder(?=\/(profil|opslag|grupper)\/)/.exec(path);
-  const own = inMessages ? path.slice(inMessages[0].length) : path;
+  // The messages tab shows profiles and posts below its own path.
+  const own = path.replace(/^\/beskeder(?=\/(profil|opslag|grupper)\/)/, "");
   const comments = /\/opslag\/\d+$/.test(own) ? take("kommentar") : null;
   return comments === null ? page(own) : `${page(own)}#kommentar-${comments}`;
 }

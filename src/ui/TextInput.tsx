@@ -1,16 +1,10 @@
-import type { Ref } from "react";
-import {
-  TextInput as PlatformTextInput,
-  StyleSheet,
-  type StyleProp,
-  type TextInputProps as PlatformTextInputProps,
-  type TextStyle,
-} from "react-native";
+import { StyleSheet, type StyleProp, type TextStyle } from "react-native";
+import { TextInput as PlatformTextInput, type TextInputProps } from "@/platform/TextInput";
 import { useLook } from "./look";
 import { useTheme } from "./theme";
 import { typeset } from "./typography";
 
-export type TextInputProps = PlatformTextInputProps & { ref?: Ref<PlatformTextInput> };
+export type { TextInputProps } from "@/platform/TextInput";
 
 /** All text fields: drawn in the client's face, at the user's text size and weight. */
 export function TextInput({ style, placeholderTextColor, ...props }: TextInputProps) {

@@ -1,6 +1,7 @@
 import { overrideColourScheme } from "@/platform/colourScheme";
 import { nativeModule } from "@/platform/nativeModule";
-import { readSecret, writeSecret } from "@/platform/secureStore";
+import { readSecret } from "@/platform/secureStore";
+import { keepChoice } from "./keepChoice";
 import { followPhoneContrast, restoreLook } from "./look";
 
 export type ThemeChoice = "system" | "light" | "dark";
@@ -36,11 +37,7 @@ function applyTheme(): void {
 export function setThemeChoice(choice: ThemeChoice): void {
   current = choice;
   applyTheme();
-  try {
-    writeSecret(STORAGE_KEY, choice);
-  } catch {
-    // The choice holds until the app closes.
-  }
+  keepChoice(STORAGE_KEY, choice);
 }
 
 /** Takes over what the account says, when it says something understood and new. */

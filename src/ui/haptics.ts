@@ -5,7 +5,8 @@ import {
   type ImpactFeedbackStyle,
   type NotificationFeedbackType,
 } from "@/platform/haptics";
-import { readSecret, writeSecret } from "@/platform/secureStore";
+import { readSecret } from "@/platform/secureStore";
+import { keepChoice } from "./keepChoice";
 
 export { ImpactFeedbackStyle, NotificationFeedbackType } from "@/platform/haptics";
 
@@ -30,11 +31,7 @@ function readChoice(): boolean {
 
 export function setHapticsOn(choice: boolean): void {
   on = choice;
-  try {
-    writeSecret(STORAGE_KEY, choice ? "1" : "0");
-  } catch {
-    // The choice holds until the app closes.
-  }
+  keepChoice(STORAGE_KEY, choice);
 }
 
 export async function selectionAsync(): Promise<void> {

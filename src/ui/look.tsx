@@ -1,6 +1,8 @@
-import { createContext, useContext, useSyncExternalStore, type ReactNode } from "react";
+import { createContext, useContext, type ReactNode } from "react";
 import { phoneSetting } from "@/platform/accessibility";
-import { readSecret, writeSecret } from "@/platform/secureStore";
+import { readSecret } from "@/platform/secureStore";
+import { keepChoice } from "./keepChoice";
+import { createStore, useStore } from "./store";
 
 /** In the order in which they are offered. */
 export const TEXT_SIZES = ["small", "normal", "large", "larger"] as const;
@@ -14,7 +16,7 @@ export const TEXT_SCALE: Readonly<Record<TextSize, number>> = {
 };
 
 /** What the user chooses for themselves; the phone's own settings add to it. */
-export interface LookChoices {
+interface LookChoices {
   textSize: TextSize;
   boldText: boolean;
   highContrast: boolean;
@@ -56,30 +58,15 @@ export const DEFAULT_LOOK: Look = lookFrom({
   phoneContrast: false,
 });
 
-let current = DEFAULT_LOOK;
-const subscribers = new Set<() => void>();
-
-function subscribe(subscriber: () => void): () => void {
-  subscribers.add(subscriber);
-  return () => subscribers.delete(subscriber);
-}
+const store = createStore(DEFAULT_LOOK);
 
 /** For code outside screens; screens call `useLook`. */
 export function getLook(): Look {
-  return current;
+  return store.get();
 }
 
 function changeLook(change: Partial<LookSources>): void {
-  const next = lookFrom({ ...current, ...change });
-  const same =
-    next.textSize === current.textSize &&
-    next.boldText === current.boldText &&
-    next.highContrast === current.highContrast &&
-    next.phoneBold === current.phoneBold &&
-    next.phoneContrast === current.phoneContrast;
-  if (same) return;
-  current = next;
-  for (const subscriber of subscribers) subscriber();
+  store.set(lookFrom({ ...getLook(), ...change }));
 }
 
 function isTextSize(value: unknown): value is TextSize {
@@ -87,20 +74,17 @@ function isTextSize(value: unknown): value is TextSize {
 }
 
 export function setLookChoice<Key extends keyof LookChoices>(key: Key, value: LookChoices[Key]): void {
-  changeLook({ [key]: value });
-  try {
-    writeSecret(STORAGE_KEYS[key], typeof value === "boolean" ? (value ? "1" : "0") : value);
-  } catch {
-    // The choice holds until the app closes.
-  }
+  if (getLook()[key] !== value) changeLook({ [key]: value });
+  keepChoice(STORAGE_KEYS[key], value);
 }
 
 /** Takes over what the account says; a field that is missing or not understood leaves the device's own choice. */
 export function adoptAccountLook(account: { [Key in keyof LookChoices]?: unknown }): void {
   const { textSize, boldText, highContrast } = account;
-  if (isTextSize(textSize) && textSize !== current.textSize) setLookChoice("textSize", textSize);
-  if (typeof boldText === "boolean" && boldText !== current.boldText) setLookChoice("boldText", boldText);
-  if (typeof highContrast === "boolean" && highContrast !== current.highContrast)
+  const own = getLook();
+  if (isTextSize(textSize) && textSize !== own.textSize) setLookChoice("textSize", textSize);
+  if (typeof boldText === "boolean" && boldText !== own.boldText) setLookChoice("boldText", boldText);
+  if (typeof highContrast === "boolean" && highContrast !== own.highContrast)
     setLookChoice("highContrast", highContrast);
 }
 
@@ -109,24 +93,18 @@ export function restoreLook(): void {
   const textSize = readSecret(STORAGE_KEYS.textSize);
   const boldText = readSecret(STORAGE_KEYS.boldText) === "1";
   const highContrast = readSecret(STORAGE_KEYS.highContrast) === "1";
-  current = lookFrom({
-    ...current,
-    textSize: isTextSize(textSize) ? textSize : "normal",
-    boldText,
-    highContrast,
-  });
-}
-
-function setPhoneContrast(phoneContrast: boolean): void {
-  changeLook({ phoneContrast });
+  changeLook({ textSize: isTextSize(textSize) ? textSize : "normal", boldText, highContrast });
 }
 
 /** Follows the phone's high-contrast text for as long as the app runs. */
 export function followPhoneContrast(): void {
+  const take = (phoneContrast: boolean) => {
+    if (phoneContrast !== getLook().phoneContrast) changeLook({ phoneContrast });
+  };
   try {
     const setting = phoneSetting("highTextContrast");
-    setting.read().then(setPhoneContrast, () => {});
-    setting.onChange(setPhoneContrast);
+    setting.read().then(take, () => {});
+    setting.onChange(take);
   } catch {
     // A phone without the setting keeps the user's own choice alone.
   }
@@ -136,7 +114,7 @@ const LookContext = createContext(DEFAULT_LOOK);
 
 /** Stands at the root, so that a change of look redraws every screen at once. */
 export function LookProvider({ children }: { children: ReactNode }) {
-  const look = useSyncExternalStore(subscribe, getLook, getLook);
+  const look = useStore(store);
   return <LookContext value={look}>{children}</LookContext>;
 }
 

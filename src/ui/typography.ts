@@ -7,7 +7,7 @@ const BODY_SIZE = 14;
 
 type Weight = TextStyle["fontWeight"];
 
-export interface FaceStyle {
+interface FaceStyle {
   readonly fontFamily: string;
   readonly fontStyle: "normal";
   readonly fontWeight: "normal";

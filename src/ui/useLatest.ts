@@ -1,8 +1,8 @@
 import { useCallback, useLayoutEffect, useRef } from "react";
 
 /**
- * A function that stays the same and calls the latest one given: for what outlives the drawing that made it, such
- * as the end of an animation.
+ * A function that never changes and calls the latest one given: for what is called long after a drawing, such as the
+ * end of an animation, and for what mustn't change with every drawing.
  */
 export function useLatest<Args extends unknown[], Result>(
   callback: (...args: Args) => Result,

@@ -1,11 +1,11 @@
 import type { NearGroups, WelcomeInfo } from "@/groups/records";
 import { done, list, ok } from "../answers";
 import type { AreaHandler, DemoGroup, DemoWorld } from "../area";
-import type { ExtraGroups } from "../extraGroups";
 import { CARGO_BIKES, NEIGHBOURS, WORKSHOP } from "../groups";
 import { avatarOf, fullName } from "../people";
 import { firstOf, route } from "../route";
 import { lower, numbersOf, textOf } from "../values";
+import type { ExtraGroups } from "./extraGroups";
 
 /** The viewer's groups and the directory, the groups near them, and those that a newcomer is shown. */
 export function createGroupLists(

@@ -1,7 +1,8 @@
 import type { GroupReference } from "@/groups/records";
 import { dataOf, refused } from "../answers";
-import type { AreaHandler, DemoGroup } from "../area";
-import { isNamed } from "../groups";
+import type { AreaHandler, DemoAnswer, DemoGroup } from "../area";
+import { GROUPS, isNamed } from "../groups";
+import { CLIMATE_GROUP, CLIMATE_SUB_GROUPS } from "./newGroups";
 
 /** The answer about a group, or a rule of one, that isn't there any more. */
 export const GONE = refused(404, "notFound", "Ikke fundet");
@@ -52,6 +53,20 @@ export class GroupBook {
     return this.living(this.own);
   }
 
+  subGroupsOf({ id }: GroupReference): DemoGroup[] {
+    const placed = [...this.made(), ...this.living(GROUPS)].filter(
+      ({ parentGroup }) => parentGroup?.id === id,
+    );
+    return id === CLIMATE_GROUP.id ? [...placed, ...this.living(CLIMATE_SUB_GROUPS)] : placed;
+  }
+
+  /** Answers for a group that the viewer runs, and leaves every other to the areas that know it. */
+  ifRun(reference: string, answer: (found: FoundGroup) => DemoAnswer | null): DemoAnswer | null {
+    const found = this.find(reference);
+    if (found?.isDeleted) return GONE;
+    return found?.group.can.administer ? answer(found) : null;
+  }
+
   add(group: DemoGroup): void {
     this.own.unshift(group);
   }
@@ -66,8 +81,10 @@ export class GroupBook {
     this.changes.set(id, { ...this.changes.get(id), ...fields });
   }
 
-  delete({ id }: GroupReference): void {
+  delete({ id, parentGroup }: DemoGroup): void {
     this.deleted.add(id);
+    this.count(parentGroup, -1);
+    if (CLIMATE_SUB_GROUPS.some((group) => group.id === id)) this.count(CLIMATE_GROUP, -1);
   }
 
   /** A sub-group came or went. */

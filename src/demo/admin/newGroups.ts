@@ -3,7 +3,7 @@ import type { GroupReference } from "@/groups/records";
 import type { DemoGroup, DemoWorld, PostArea } from "../area";
 import { uploadedPicture } from "../attachments";
 import { described } from "../description";
-import { GARDEN, shortForm, TOP_LEVEL } from "../groups";
+import { GARDEN, shortForm, TOP_LEVEL, WORKSHOP } from "../groups";
 import { now } from "../times";
 
 /** The group that the viewer runs apart from the sample's community: everything about it can be changed. */
@@ -12,6 +12,9 @@ export const CLIMATE_GROUP: GroupReference = {
   slug: "klimagruppen",
   name: "Klimagruppen Vesterbro",
 };
+
+/** Two groups of the sample's community that also belong to the climate group. */
+export const CLIMATE_SUB_GROUPS = [GARDEN, WORKSHOP];
 
 const NO_COVER = { coverImageUrl: null, coverThumbUrl: null, coverThumbUrl2x: null };
 

@@ -186,3 +186,12 @@ function summary(message: Message): LastMessage {
     actionCode: message.actionCode,
   };
 }
+
+/** What a reply holds of the message that it answers. */
+export function inReplyTo(message: Message): Pick<Message, "replyToMessageId" | "replyTo"> {
+  const { id, author, importedAuthorName, bodyMarkdown } = message;
+  return {
+    replyToMessageId: id,
+    replyTo: { id, author, importedAuthorName, excerpt: bodyMarkdown ?? "" },
+  };
+}

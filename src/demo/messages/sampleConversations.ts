@@ -2,13 +2,12 @@ import type { Attachment } from "@/media/records";
 import type { Message } from "@/messages/records";
 import type { Person } from "@/session/records";
 import type { DemoWorld } from "../area";
-import { COMMITTEE } from "../extraGroups";
-import { GARDEN } from "../groups";
+import { COMMITTEE, GARDEN } from "../groups";
+import { ARTICLE_URL } from "../outsideLinks";
 import { demoPerson, makePerson } from "../people";
-import { ARTICLE_URL } from "../posts/outsideLinks";
 import { minutesBefore } from "../times";
 import { pictureAttachment, processingVideo, readyVideo } from "./attachments";
-import type { ConversationStore } from "./ConversationStore";
+import { type ConversationStore, inReplyTo } from "./ConversationStore";
 
 const RECIPE_URL = "https://denstoregryde.example/linsesuppe-til-24";
 
@@ -44,15 +43,7 @@ export function addSampleConversations(world: DemoWorld, store: ConversationStor
   withHenrik(maja, 12, "Jeg kommer en halv time før, så vi kan nå at dække bord sammen", {
     editedAt: minutesBefore(world, 11),
   });
-  withHenrik(henrik, 4, "Ja tak! Persille, og purløg, hvis der er mere tilbage 🌿", {
-    replyToMessageId: herbs.id,
-    replyTo: {
-      id: herbs.id,
-      author: herbs.author,
-      importedAuthorName: null,
-      excerpt: herbs.bodyMarkdown ?? "",
-    },
-  });
+  withHenrik(henrik, 4, "Ja tak! Persille, og purløg, hvis der er mere tilbage 🌿", inReplyTo(herbs));
 
   const inCommittee = inConversation(12);
   inCommittee(amina, 300, null, {

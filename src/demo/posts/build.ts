@@ -5,11 +5,11 @@ import type { Comment, Post, ReactionSummary } from "@/posts/records";
 import type { Person } from "@/session/records";
 import type { DemoWorld } from "../area";
 import { makeAttachment, preparedFilm } from "../attachments";
-import { emojiPicture } from "../emojis";
+import { reactionPicture } from "../emojis";
 import { GARDEN } from "../groups";
+import { makeComment, makePost, NO_COMMENT_ACTIONS, OWN_COMMENT } from "../makePost";
 import { paragraph, type Part } from "../richText";
 import { minutesBefore } from "../times";
-import { makeComment, makePost, NO_COMMENT_ACTIONS, OWN_COMMENT } from "./records";
 import type { PostStore } from "./store";
 
 export type Builders = ReturnType<typeof createBuilders>;
@@ -105,9 +105,4 @@ export function createBuilders(world: DemoWorld, store: PostStore) {
   }
 
   return { attachment, image, video, reactions, post, comment };
-}
-
-/** A reaction's picture: only the garden group's own emojis have one. */
-export function reactionPicture(world: Pick<DemoWorld, "picture">, emoji: string): string | null {
-  return emoji === "tomat" || emoji === "spade" ? emojiPicture(world, emoji) : null;
 }

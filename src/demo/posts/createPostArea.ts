@@ -1,7 +1,8 @@
 import type { EventRecord } from "@/events/records";
-import type { DemoWorld, PostArea } from "../area";
 import { created, dataOf, done, missing } from "../answers";
+import type { DemoWorld, PostArea } from "../area";
 import { findGroup, readGroup, shortForm } from "../groups";
+import { groupOverride, samplePreferences } from "../preferences";
 import { firstOf, route } from "../route";
 import { textOf } from "../values";
 import { createBuilders } from "./build";
@@ -9,7 +10,6 @@ import { groupRecord } from "./groupRecord";
 import { groupRoutes } from "./groupRoutes";
 import { polled, polledList } from "./polled";
 import { postRoutes, wholePost } from "./postRoutes";
-import { groupOverride, samplePreferences } from "./preferences";
 import { sampleEvent } from "./sampleEvent";
 import { addSamplePosts } from "./samplePosts";
 import { searchHits } from "./search";

@@ -9,7 +9,7 @@ import { sampleRules } from "../rules";
 import { lower, textOf } from "../values";
 import { groupRecord } from "./groupRecord";
 import { polled, polledList } from "./polled";
-import { needsApproval, type PostStore } from "./store";
+import { latestPosts, needsApproval, type PostStore } from "./store";
 
 /** What a group's page shows: its record, posts, rules and members, and the viewer's own place in it. */
 export function groupRoutes(world: DemoWorld, store: PostStore): AreaHandler[] {
@@ -69,16 +69,9 @@ function readableGroup(world: DemoWorld, reference: string): DemoGroup | null {
 }
 
 function postsOfGroup(world: DemoWorld, store: PostStore, groupId: number): Post[] {
-  return listedPosts(world, store)
+  return latestPosts(world, store)
     .filter((post) => post.group.id === groupId)
     .sort((a, b) => Number(b.isPinned) - Number(a.isPinned));
-}
-
-/** The posts that lists show, the latest first. */
-export function listedPosts(world: DemoWorld, store: PostStore): Post[] {
-  return [...store.posts.values()]
-    .filter(({ id }) => !store.eventPosts.has(id) && !(world.storeShots && store.testPosts.has(id)))
-    .sort((a, b) => b.bumpedAt.localeCompare(a.bumpedAt));
 }
 
 function mentionCandidates(world: DemoWorld, group: string, q: string) {

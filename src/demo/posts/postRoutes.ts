@@ -3,23 +3,22 @@ import type { Person } from "@/session/records";
 import { created, done, missing, refused } from "../answers";
 import type { AreaHandler, DemoAnswer, DemoWorld } from "../area";
 import { GARDEN } from "../groups";
+import { VIDEO_A } from "../outsideLinks";
 import { demoPerson, fullName, PEOPLE } from "../people";
+import { reactors, withReaction } from "../reactions";
 import { route } from "../route";
 import { now } from "../times";
 import { recordsOf, textOf, textsOf } from "../values";
-import { listedPosts } from "./groupRoutes";
-import { VIDEO_A } from "./outsideLinks";
 import { polled, polledList } from "./polled";
 import { withVotes } from "./polls";
-import { reactors, withReaction } from "./reactions";
-import { findComment, type PostStore } from "./store";
+import { findComment, latestPosts, type PostStore } from "./store";
 import { markdownOf, type Writers } from "./writing";
 
 /** The feed, posts with their comments, and everything that is done to them. */
 export function postRoutes(world: DemoWorld, store: PostStore, write: Writers): AreaHandler[] {
   return [
     route("GET", "/feed", () =>
-      polledList(listedPosts(world, store).map((post) => ({ sortedAt: post.bumpedAt, post }))),
+      polledList(latestPosts(world, store).map((post) => ({ sortedAt: post.bumpedAt, post }))),
     ),
 
     route("any", "/posts/{id}", ({ id }, { method, body }) => {

@@ -1,7 +1,7 @@
 import type { Post } from "@/posts/records";
 import type { DemoWorld } from "../area";
 import { GARDEN } from "../groups";
-import { ARTICLE_URL } from "./outsideLinks";
+import { ARTICLE_URL } from "../outsideLinks";
 import type { PostStore } from "./store";
 
 /** What stands behind the links in the sample texts. */

@@ -6,7 +6,7 @@ import type { DemoWorld } from "../area";
 import { findGroup, GARDEN, GROUPS } from "../groups";
 import { lower } from "../values";
 import { groupRecord } from "./groupRecord";
-import type { PostStore } from "./store";
+import { type PostStore, shownPosts } from "./store";
 
 interface Query {
   q: string;
@@ -77,10 +77,7 @@ function postHits(
   inScope: (post: Post) => boolean,
 ): PostHit[] {
   const isShort = q.length < 3;
-  const posts = [...store.posts.values()].filter(
-    (post) =>
-      inScope(post) && !store.eventPosts.has(post.id) && !(world.storeShots && store.testPosts.has(post.id)),
-  );
+  const posts = shownPosts(world, store).filter(inScope);
   if (isShort) posts.sort((a, b) => b.createdAt.localeCompare(a.createdAt));
   return posts.flatMap((post) => {
     const text = plainLine(post.bodyBlocks);

@@ -1,9 +1,10 @@
 import type { GroupReference, MemberRole } from "@/groups/records";
 import type { Comment, LinkPreview, Post } from "@/posts/records";
+import type { DemoWorld } from "../area";
 import { CARGO_BIKES, GARDEN, WORKSHOP } from "../groups";
 
 /** The viewer's place in a group. */
-export interface Membership {
+interface Membership {
   status: "active" | "pending";
   role: MemberRole;
   isFavourite: boolean;
@@ -45,6 +46,18 @@ export function createPostStore(): PostStore {
       poll: countFrom(850),
     },
   };
+}
+
+/** The posts that stand in lists, in the order in which they were written. */
+export function shownPosts(world: Pick<DemoWorld, "storeShots">, store: PostStore): Post[] {
+  return [...store.posts.values()].filter(
+    ({ id }) => !store.eventPosts.has(id) && !(world.storeShots && store.testPosts.has(id)),
+  );
+}
+
+/** The same, the latest first. */
+export function latestPosts(world: Pick<DemoWorld, "storeShots">, store: PostStore): Post[] {
+  return shownPosts(world, store).sort((a, b) => b.bumpedAt.localeCompare(a.bumpedAt));
 }
 
 /** Whether someone who wants to join must be approved. */

@@ -6,13 +6,13 @@ import { placeInThread } from "@/posts/placeInThread";
 import type { Comment, Poll, Post } from "@/posts/records";
 import type { DemoWorld } from "../area";
 import { shortForm } from "../groups";
+import { makeComment, OWN_COMMENT } from "../makePost";
 import { demoPerson } from "../people";
 import { now } from "../times";
 import { recordsOf, textOf, textOrNull, textsOf } from "../values";
 import type { Builders } from "./build";
 import { bodyFromMarkdown } from "./markdown";
 import { samplePoll } from "./polls";
-import { makeComment, OWN_COMMENT } from "./records";
 import { findComment, type PostStore } from "./store";
 
 type Body = Record<string, unknown>;

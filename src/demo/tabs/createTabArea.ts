@@ -9,8 +9,8 @@ import { firstOf, route } from "../route";
 import { lower, textOf } from "../values";
 import { customEmojiRoutes } from "./customEmojis";
 import { documentRoutes } from "./documents";
+import { eventPeople } from "./eventPeople";
 import { eventRoutes } from "./eventRoutes";
-import { eventPeople } from "./people";
 
 /** Events, and the tabs of a group's page. */
 export function createTabArea(world: DemoWorld, posts: PostArea): AreaHandler {

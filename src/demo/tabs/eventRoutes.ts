@@ -10,7 +10,7 @@ import { type Method, route } from "../route";
 import { HOUR_MINUTES, instant, minutesBefore } from "../times";
 import { freeId, sent, textOf, textOrNull, textsOf } from "../values";
 import { decide, inviteeList, recount, rsvpsOf } from "./attendance";
-import { eventPeople } from "./people";
+import { eventPeople } from "./eventPeople";
 import { type EventStore, groupOf, sampleEventStore } from "./sampleEvents";
 
 /** Events that the viewer may not see, with the groups that they would have to join. */

@@ -7,7 +7,7 @@ import { makeEvent, ORGANISER, VISITOR } from "../makeEvent";
 import { demoPerson } from "../people";
 import { paragraph, styled } from "../richText";
 import { DAY_MINUTES, instant, minutesBefore } from "../times";
-import { eventPeople, eventPerson } from "./people";
+import { eventPeople, eventPerson } from "./eventPeople";
 
 export interface RsvpEntry {
   user: Person;

@@ -1,3 +1,5 @@
+import { isRecord } from "../isRecord";
+
 /** Raised for every answer outside 200 to 299, and for no answer at all (status 0). */
 export class ApiError extends Error {
   override readonly name = "ApiError";
@@ -13,8 +15,6 @@ export class ApiError extends Error {
 
 /** The server's stable name for what went wrong, when the body holds one. */
 export function errorCode(body: unknown): string | null {
-  if (typeof body !== "object" || body === null || !("error" in body)) return null;
-  const { error } = body;
-  if (typeof error !== "object" || error === null || !("code" in error)) return null;
-  return typeof error.code === "string" ? error.code : null;
+  const error = isRecord(body) ? body.error : null;
+  return isRecord(error) && typeof error.code === "string" ? error.code : null;
 }

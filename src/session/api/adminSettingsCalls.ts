@@ -1,27 +1,27 @@
 import type { GroupMove, GroupRule, MovePreview, MoveTarget, NewRule, RuleChange } from "@/admin/records";
 import type { GroupCreateBody, SubGroupCreateBody } from "@/create-group/records";
 import type { AudiencePreview, Group, PrivacyLevel } from "@/groups/records";
-import type { GroupRef, Nothing, Requests } from "./requests";
+import type { IdOrSlug, Nothing, Requests } from "./requests";
 import { seg } from "./seg";
 
 export function adminSettingsCalls({ get, post, patch, remove }: Requests) {
   return {
     createGroup: (body: GroupCreateBody | SubGroupCreateBody) => post<Group>("/groups", body),
-    deleteGroup: (group: GroupRef) => remove<Nothing>(`/groups/${seg(group)}`),
+    deleteGroup: (group: IdOrSlug) => remove<Nothing>(`/groups/${seg(group)}`),
 
-    createRule: (group: GroupRef, body: NewRule) => post<GroupRule>(`/groups/${seg(group)}/rules`, body),
-    updateRule: (group: GroupRef, rule: number, body: RuleChange) =>
+    createRule: (group: IdOrSlug, body: NewRule) => post<GroupRule>(`/groups/${seg(group)}/rules`, body),
+    updateRule: (group: IdOrSlug, rule: number, body: RuleChange) =>
       patch<GroupRule>(`/groups/${seg(group)}/rules/${rule}`, body),
-    deleteRule: (group: GroupRef, rule: number) => remove<Nothing>(`/groups/${seg(group)}/rules/${rule}`),
+    deleteRule: (group: IdOrSlug, rule: number) => remove<Nothing>(`/groups/${seg(group)}/rules/${rule}`),
 
     /** What closing a sub-group to all but members of the group above would undo. */
-    audiencePreview: (group: GroupRef) =>
+    audiencePreview: (group: IdOrSlug) =>
       get<AudiencePreview>(`/groups/${seg(group)}/audience-preview`, { audience: "members_only" }),
     /** The groups under which this one can go. */
-    moveTargets: (group: GroupRef, q?: string) =>
+    moveTargets: (group: IdOrSlug, q?: string) =>
       get<MoveTarget[]>(`/groups/${seg(group)}/move-targets`, { q }),
-    movePreview: (group: GroupRef, target: { parentGroupId?: number | null; privacyLevel?: PrivacyLevel }) =>
+    movePreview: (group: IdOrSlug, target: { parentGroupId?: number | null; privacyLevel?: PrivacyLevel }) =>
       get<MovePreview>(`/groups/${seg(group)}/move-preview`, target),
-    moveGroup: (group: GroupRef, body: GroupMove) => post<Group>(`/groups/${seg(group)}/move`, body),
+    moveGroup: (group: IdOrSlug, body: GroupMove) => post<Group>(`/groups/${seg(group)}/move`, body),
   };
 }

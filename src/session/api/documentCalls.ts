@@ -1,5 +1,5 @@
 import type { DocumentFolder, GroupDocument, NewDocument } from "@/groups/records";
-import type { GroupRef, Nothing, Requests, Searching } from "./requests";
+import type { IdOrSlug, Nothing, Requests, Searching } from "./requests";
 import { seg } from "./seg";
 
 /** `folderId` null asks for the documents outside every folder; without it all are listed. */
@@ -9,15 +9,15 @@ const LONGEST_SEARCH = 200;
 
 export function documentCalls({ get, post, remove }: Requests) {
   return {
-    documents: (group: GroupRef, { q, folderId, cursor }: DocumentQuery = {}) =>
+    documents: (group: IdOrSlug, { q, folderId, cursor }: DocumentQuery = {}) =>
       get<GroupDocument[]>(`/groups/${seg(group)}/documents`, {
         limit: 100,
         q: q && [...q].slice(0, LONGEST_SEARCH).join(""),
         folderId: folderId === null ? "" : folderId,
         cursor,
       }),
-    documentFolders: (group: GroupRef) => get<DocumentFolder[]>(`/groups/${seg(group)}/documents/folders`),
-    createDocument: (group: GroupRef, body: NewDocument) =>
+    documentFolders: (group: IdOrSlug) => get<DocumentFolder[]>(`/groups/${seg(group)}/documents/folders`),
+    createDocument: (group: IdOrSlug, body: NewDocument) =>
       post<GroupDocument>(`/groups/${seg(group)}/documents`, body),
     document: (id: number) => get<GroupDocument>(`/documents/${id}`),
     deleteDocument: (id: number) => remove<Nothing>(`/documents/${id}`),

@@ -13,10 +13,10 @@ import type {
   SavedInviteeList,
 } from "@/events/records";
 import type { GroupReference } from "@/groups/records";
-import type { GroupRef, Nothing, Paging, Requests } from "./requests";
+import type { IdOrSlug, Nothing, Paging, Requests } from "./requests";
 
 export interface EventFilter extends Paging {
-  group?: GroupRef;
+  group?: IdOrSlug;
   /** Those that have begun, in place of those to come. */
   past?: boolean;
   /** Only those that the user holds or has answered. */

@@ -18,7 +18,7 @@ import type {
   ShortcodeCheck,
   WelcomeInfo,
 } from "@/groups/records";
-import type { GroupRef, Nothing, Requests, Searching } from "./requests";
+import type { IdOrSlug, Nothing, Requests, Searching } from "./requests";
 import { seg } from "./seg";
 
 export type ActiveMembersQuery = {
@@ -30,33 +30,33 @@ export type ActiveMembersQuery = {
 
 export function groupCalls({ get, post, put, patch, remove }: Requests) {
   return {
-    activeMembers: (group: GroupRef, query?: ActiveMembersQuery) =>
+    activeMembers: (group: IdOrSlug, query?: ActiveMembersQuery) =>
       get<GroupMemberRow[]>(`/groups/${seg(group)}/members`, { status: "active", limit: 8, ...query }),
-    members: (group: GroupRef, query?: Searching) =>
+    members: (group: IdOrSlug, query?: Searching) =>
       get<GroupMemberRow[]>(`/groups/${seg(group)}/members`, { includeInherited: "true", ...query }),
     /** The group's bot, as a list of one or none. */
-    groupBotMember: (group: GroupRef) =>
+    groupBotMember: (group: IdOrSlug) =>
       get<GroupMemberRow[]>(`/groups/${seg(group)}/members`, { bots: "only", limit: 1 }),
 
     /** `applicationAnswers` go by the text of each question. */
-    joinGroup: (group: GroupRef, applicationAnswers?: Record<string, string>) =>
+    joinGroup: (group: IdOrSlug, applicationAnswers?: Record<string, string>) =>
       put<Nothing>(`/groups/${seg(group)}/membership`, applicationAnswers ? { applicationAnswers } : {}),
-    leavePreview: (group: GroupRef) =>
+    leavePreview: (group: IdOrSlug) =>
       get<LeavePreview | null>(`/groups/${seg(group)}/membership/leave-preview`),
-    leaveGroup: (group: GroupRef) => remove<Nothing>(`/groups/${seg(group)}/membership`),
-    updateMembership: (group: GroupRef, body: MembershipChange) =>
+    leaveGroup: (group: IdOrSlug) => remove<Nothing>(`/groups/${seg(group)}/membership`),
+    updateMembership: (group: IdOrSlug, body: MembershipChange) =>
       patch<Member>(`/groups/${seg(group)}/membership`, body),
 
-    groupChat: (group: GroupRef) => get<GroupChatInfo | null>(`/groups/${seg(group)}/chat`),
-    createGroupChat: (group: GroupRef) => put<GroupChatInfo>(`/groups/${seg(group)}/chat`),
-    inviteLink: (group: GroupRef) => get<GroupInviteLink | null>(`/groups/${seg(group)}/invite-link`),
-    createInviteLink: (group: GroupRef) => post<GroupInviteLink>(`/groups/${seg(group)}/invite-link`),
+    groupChat: (group: IdOrSlug) => get<GroupChatInfo | null>(`/groups/${seg(group)}/chat`),
+    createGroupChat: (group: IdOrSlug) => put<GroupChatInfo>(`/groups/${seg(group)}/chat`),
+    inviteLink: (group: IdOrSlug) => get<GroupInviteLink | null>(`/groups/${seg(group)}/invite-link`),
+    createInviteLink: (group: IdOrSlug) => post<GroupInviteLink>(`/groups/${seg(group)}/invite-link`),
     inviteLinkUrl: (link: number) => post<{ url: string }>(`/invite-links/${link}/link`),
 
     notificationPreferences: () => get<NotificationPreferences>("/me/notification-preferences"),
-    setGroupNotifications: (group: GroupRef, body: GroupOverrideDraft) =>
+    setGroupNotifications: (group: IdOrSlug, body: GroupOverrideDraft) =>
       put<GroupNotificationOverride>(`/me/notification-preferences/groups/${seg(group)}`, body),
-    clearGroupNotifications: (group: GroupRef) =>
+    clearGroupNotifications: (group: IdOrSlug) =>
       remove<Nothing>(`/me/notification-preferences/groups/${seg(group)}`),
 
     welcome: () => get<WelcomeInfo>("/me/welcome"),
@@ -64,21 +64,21 @@ export function groupCalls({ get, post, put, patch, remove }: Requests) {
     /** One of the user's groups, or none. */
     anyOfMyGroups: () => get<GroupSummary[]>("/groups", { member: "me", limit: 1 }),
     event: (event: number) => get<EventRecord>(`/events/${event}`),
-    attachments: (group: GroupRef, cursor?: string | null) =>
+    attachments: (group: IdOrSlug, cursor?: string | null) =>
       get<GalleryEntry[]>(`/groups/${seg(group)}/attachments`, { cursor }),
     /** `parent` is the slug of the group above. */
     subGroups: (parent: string, query?: Searching) =>
       get<GroupSummary[]>("/groups", { parent, sort: "newest", limit: 24, ...query }),
 
-    emojis: (group: GroupRef) => get<CustomEmoji[]>(`/groups/${seg(group)}/emojis`, { limit: 100 }),
+    emojis: (group: IdOrSlug) => get<CustomEmoji[]>(`/groups/${seg(group)}/emojis`, { limit: 100 }),
     /** Whether an emoji of the group may still have this name. */
-    shortcode: (group: GroupRef, shortcode: string) =>
+    shortcode: (group: IdOrSlug, shortcode: string) =>
       get<ShortcodeCheck>(`/groups/${seg(group)}/emojis/${seg(shortcode)}`),
-    createEmoji: (group: GroupRef, body: { uploadId: number; shortcode: string }) =>
+    createEmoji: (group: IdOrSlug, body: { uploadId: number; shortcode: string }) =>
       post<CustomEmoji>(`/groups/${seg(group)}/emojis`, body),
-    deleteEmoji: (group: GroupRef, shortcode: string) =>
+    deleteEmoji: (group: IdOrSlug, shortcode: string) =>
       remove<Nothing>(`/groups/${seg(group)}/emojis/${seg(shortcode)}`),
 
-    updateGroup: (group: GroupRef, body: GroupChange) => patch<Group>(`/groups/${seg(group)}`, body),
+    updateGroup: (group: IdOrSlug, body: GroupChange) => patch<Group>(`/groups/${seg(group)}`, body),
   };
 }

@@ -11,7 +11,7 @@ import type {
   ReportTargets,
 } from "@/messages/records";
 import type { EmojiFrequency, PostParticipants, Reactor } from "@/posts/records";
-import type { GroupRef, Nothing, Polling, Requests } from "./requests";
+import type { IdOrSlug, Nothing, Polling, Requests } from "./requests";
 import { seg } from "./seg";
 
 export type ConversationQuery = Polling & { unreadOnly?: "true"; q?: string; limit?: number };
@@ -78,7 +78,7 @@ export function messageCalls({ get, post, put, patch, remove }: Requests) {
     reactors: (message: number) => get<Reactor[]>(`/messages/${message}/reactions`, { limit: 100 }),
 
     /** The people whom the user can write to: by name, or those of one group. */
-    searchRecipients: (q: string, inGroup?: GroupRef | null, includeSelf = false) =>
+    searchRecipients: (q: string, inGroup?: IdOrSlug | null, includeSelf = false) =>
       get<Recipient[]>("/users", {
         q,
         inGroup,

@@ -15,7 +15,7 @@ import type {
   ReadMark,
   VideoPreview,
 } from "@/posts/records";
-import type { GroupRef, Nothing, Paging, Polling, Requests } from "./requests";
+import type { IdOrSlug, Nothing, Paging, Polling, Requests } from "./requests";
 import { seg } from "./seg";
 
 /** Without `sort` the newest come first. */
@@ -25,8 +25,8 @@ export type PostListQuery = Polling & { sort?: "recent_comments" | "popular" };
 export function postCalls({ get, post, put, patch, remove }: Requests) {
   return {
     feed: (query?: PostListQuery) => get<FeedEntry[] | null>("/feed", query),
-    group: (group: GroupRef) => get<Group>(`/groups/${seg(group)}`),
-    groupPosts: (group: GroupRef, query?: PostListQuery) =>
+    group: (group: IdOrSlug) => get<Group>(`/groups/${seg(group)}`),
+    groupPosts: (group: IdOrSlug, query?: PostListQuery) =>
       get<Post[] | null>(`/groups/${seg(group)}/posts`, query),
     /** Name the kind of record when the id is a comment's. */
     post: <Record extends Post | Comment = Post>(id: number, query?: Pick<Polling, "ifChanged">) =>
@@ -59,17 +59,17 @@ export function postCalls({ get, post, put, patch, remove }: Requests) {
       post<Post>(`/posts/${id}/${isPublic ? "make-public" : "make-private"}`),
     flagPost: (id: number, reason: string | null, ruleId: number | null) =>
       post<Nothing>(`/posts/${id}/flags`, { reason, ruleId }),
-    groupRules: (group: GroupRef) => get<GroupRule[]>(`/groups/${seg(group)}/rules`, { limit: 50 }),
+    groupRules: (group: IdOrSlug) => get<GroupRule[]>(`/groups/${seg(group)}/rules`, { limit: 50 }),
 
     createComment: (parent: number, body: NewComment, key: string) =>
       post<Comment>(`/posts/${parent}/comments`, body, key),
-    createPost: (group: GroupRef, body: NewPost, key: string) =>
+    createPost: (group: IdOrSlug, body: NewPost, key: string) =>
       post<Post>(`/groups/${seg(group)}/posts`, body, key),
     /** Name the kind of record when the id is a comment's. */
     updatePost: <Record extends Post | Comment = Post>(id: number, body: PostChange) =>
       patch<Record>(`/posts/${id}`, body),
     /** The members whom a mention may mean. */
-    groupMembers: (group: GroupRef, q?: string) =>
+    groupMembers: (group: IdOrSlug, q?: string) =>
       get<GroupMemberRow[]>(`/groups/${seg(group)}/members`, { q, limit: 6 }),
     linkPreview: (url: string) => get<LinkPreview>("/link-previews", { url }),
     youtubeVideo: (video: string) => get<VideoPreview | null>(`/link-previews/youtube/${seg(video)}`),

@@ -16,8 +16,8 @@ export interface Requests {
   remove: <Data>(path: string, request?: { query?: Query; body?: unknown }) => Answer<Data>;
 }
 
-/** A group by its id or its slug. */
-export type GroupRef = number | string;
+/** How a path names a group: by its id, or by its slug. */
+export type IdOrSlug = number | string;
 
 /** For lists that are read page by page: the last page's `nextCursor`. */
 export type Paging = { cursor?: string | null };

@@ -36,6 +36,7 @@ it("sends the client's headers, and a body only when there is one", async () => 
     Accept: "application/json",
     "User-Agent": expect.stringMatching(/^Kavro-app\/\S+ \(android \S+\)$/),
     "X-Kavro-Client": "kavro-mobile/1",
+    "Cache-Control": "no-store",
   };
   await apiFetch("//odd", { token: "" });
   expect(server).toHaveBeenLastCalledWith(`${API_BASE}//odd`, {

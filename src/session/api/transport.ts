@@ -15,6 +15,8 @@ const CLIENT_HEADERS = {
   Accept: "application/json",
   "User-Agent": `Kavro-app/${appVersion ?? "0"} (android ${apiLevel})`,
   "X-Kavro-Client": "kavro-mobile/1",
+  // Android would keep every answer on disk, also after the sign-out.
+  "Cache-Control": "no-store",
 };
 
 interface FetchOptions {

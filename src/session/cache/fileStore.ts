@@ -1,16 +1,19 @@
 import { deleteCacheFile, listCacheFiles, readCacheFile, writeCacheFile } from "@/platform/cacheFiles";
 import { FIXTURES } from "@/session/config";
 
-/**
- * Small JSON files in the cache directory, one for each key. What they hold can be missed: a file that fails to
- * be read or written is never an error. What is read may be of an older version, so its reader checks it.
- */
+// Small JSON files in the cache directory, one for each key. What they hold can be missed: a file that fails to be
+// read or written is never an error. What is read may be of an older version, so its reader checks it.
+
 export const ME = "me";
 export const MITID_FLOW = "mitid-flow";
-export const RECENT_SEARCHES = "recent-searches-";
 export const DRAFTS = "drafts";
 export const QUERY_CACHE = "query-cache";
+/** The user's id follows. */
+export const RECENT_SEARCHES = "recent-searches-";
+/** The conversation's id follows. */
 export const DM_MESSAGES = "dm-messages-";
+/** No JSON: what is left of a video when the system has ended the app while sending it (see `patchFile`). */
+export const UNSENT_VIDEOS = "tus-";
 
 const PREFIX = "kavro-";
 

@@ -104,14 +104,12 @@ test.each([
   { what: "the same user a moment later than that", user: USER, later: 72 * HOUR + 1, shown: false },
   { what: "another user", user: 8, later: 0, shown: false },
   { what: "a file cut off while it was written", user: USER, later: 0, shown: false, cut: true },
-  { what: "a file of another version of the app", user: USER, later: 0, shown: false, build: "0.9" },
-])("starting again with $what: the last state is shown: $shown", ({ user, later, shown, cut, build }) => {
+])("starting again with $what: the last state is shown: $shown", ({ user, later, shown, cut }) => {
   const savedAt = Date.now();
   put(["feed"], { pages: [["første"], ["anden"]], pageParams: [null, "c2"] });
   leaveApp();
   const text = readCacheFile(FILE) ?? "";
   if (cut) writeCacheFile(FILE, text.slice(0, -9));
-  if (build) writeCacheFile(FILE, JSON.stringify({ ...JSON.parse(text), build }));
   jest.setSystemTime(savedAt + later);
   startAgain(user);
 

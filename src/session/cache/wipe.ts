@@ -8,6 +8,7 @@ import {
   MITID_FLOW,
   QUERY_CACHE,
   RECENT_SEARCHES,
+  UNSENT_VIDEOS,
 } from "./fileStore";
 import { queryClient } from "./queryClient";
 
@@ -29,7 +30,7 @@ export function onWipe(reset: () => void): () => void {
 export function forgetEverything(): void {
   forgetWebSession();
   for (const key of [QUERY_CACHE, DRAFTS, MITID_FLOW, ME]) deleteStored(key);
-  deleteStoredBeginning(RECENT_SEARCHES, DM_MESSAGES);
+  deleteStoredBeginning(RECENT_SEARCHES, DM_MESSAGES, UNSENT_VIDEOS);
   // Ends running loads as well: an answer that is still on its way is never stored.
   queryClient.clear();
   for (const reset of Array.from(resets)) reset();

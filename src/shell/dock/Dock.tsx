@@ -4,11 +4,12 @@ import { Image } from "expo-image";
 import { useColourScheme } from "@/platform/colourScheme";
 import { Pressable } from "@/platform/Pressable";
 import { DOCK_HEIGHT } from "@/shell/dockSpace";
-import type { TabEntry, TabKey } from "@/shell/paths";
+import { TABS, type TabKey } from "@/shell/paths";
 import { Feather } from "@/ui/icons/Feather";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { MessagesIcon } from "@/ui/icons/MessagesIcon";
 import { Text } from "@/ui/Text";
+import { badgeCount } from "@/ui/text/counts";
 import { useT } from "@/ui/text/localisation";
 import { BADGE, dockPalette, OFFLINE_MARK, type DockPalette } from "./dockPalette";
 import { KavroGlyph } from "./KavroGlyph";
@@ -19,30 +20,21 @@ import { HIGHLIGHT_SIZE, useHighlight } from "./useHighlight";
 const SIDE = 4;
 
 interface DockProps {
-  tabs: readonly TabEntry[];
   active: TabKey;
   badges: Partial<Record<TabKey, number>>;
   /** The user's photo. */
   avatarUrl: string | null;
-  offline?: boolean;
+  offline: boolean;
   bottomInset: number;
   onPress: (key: TabKey) => void;
 }
 
+const placeOf = (key: TabKey) => TABS.findIndex((tab) => tab.key === key);
+
 /** The bar of tabs that floats over the bottom of the screens. */
-export function Dock({ tabs, active, badges, avatarUrl, offline = false, bottomInset, onPress }: DockProps) {
+export function Dock({ active, badges, avatarUrl, offline, bottomInset, onPress }: DockProps) {
   const colours = dockPalette(useColourScheme());
-  const t = useT(tabMessages);
-  const placeOf = (key: TabKey) => tabs.findIndex((tab) => tab.key === key);
-  const highlight = useHighlight(tabs.length, placeOf(active));
-
-  const spoken = (key: TabKey) => {
-    const label = t.tab(key);
-    const unread = badges[key] ?? 0;
-    if (key === "profil" && offline) return t.tabOffline(label);
-    return unread > 0 ? t.tabUnread(label, unread) : label;
-  };
-
+  const highlight = useHighlight(TABS.length, placeOf(active));
   const surface = {
     paddingBottom: bottomInset,
     backgroundColor: colours.surface,
@@ -58,68 +50,97 @@ export function Dock({ tabs, active, badges, avatarUrl, offline = false, bottomI
               style={[styles.highlight, { backgroundColor: colours.highlight }, highlight.style]}
             />
           </View>
-          {tabs.map((tab) => {
-            const selected = tab.key === active;
-            const unread = badges[tab.key] ?? 0;
-            return (
-              <Pressable
-                key={tab.key}
-                accessibilityRole="tab"
-                aria-selected={selected}
-                aria-label={spoken(tab.key)}
-                hitSlop={4}
-                onPress={() => {
-                  highlight.place(placeOf(tab.key));
-                  onPress(tab.key);
-                }}
-                style={styles.item}
-              >
-                <View style={styles.content}>
-                  <TabIcon tab={tab} selected={selected} colours={colours} avatarUrl={avatarUrl} />
-                  {unread > 0 && <Badge count={unread} edge={colours.surface} />}
-                  {tab.key === "profil" && offline && (
-                    <View style={[styles.offline, { borderColor: colours.surface }]}>
-                      <Ionicons name="cloud-offline" size={10} color="#ffffff" />
-                    </View>
-                  )}
-                </View>
-              </Pressable>
-            );
-          })}
+          {TABS.map(({ key }) => (
+            <DockTab
+              key={key}
+              tab={key}
+              selected={key === active}
+              unread={badges[key] ?? 0}
+              offline={offline && key === "profil"}
+              avatarUrl={avatarUrl}
+              colours={colours}
+              onPress={() => {
+                highlight.place(placeOf(key));
+                onPress(key);
+              }}
+            />
+          ))}
         </View>
       </View>
     </View>
   );
 }
 
-interface TabIconProps {
-  tab: TabEntry;
+interface DockTabProps {
+  tab: TabKey;
   selected: boolean;
-  colours: DockPalette;
+  unread: number;
+  offline: boolean;
   avatarUrl: string | null;
+  colours: DockPalette;
+  onPress: () => void;
 }
 
-function TabIcon({ tab, selected, colours, avatarUrl }: TabIconProps) {
-  const color = selected ? colours.active : colours.icon;
-  if (tab.glyph) return <KavroGlyph size={26} color={color} />;
-  if (tab.key === "profil" && avatarUrl !== null) {
-    return (
-      <View aria-hidden style={styles.avatar}>
-        <Image source={avatarUrl} contentFit="cover" style={StyleSheet.absoluteFill} />
-        {selected && <View style={[StyleSheet.absoluteFill, styles.ring, { borderColor: color }]} />}
+function DockTab({ tab, selected, unread, offline, avatarUrl, colours, onPress }: DockTabProps) {
+  const t = useT(tabMessages);
+  const name = t.tab(tab);
+  const named = unread > 0 ? t.tabUnread(name, unread) : name;
+  return (
+    <Pressable
+      accessibilityRole="tab"
+      aria-selected={selected}
+      aria-label={offline ? t.tabOffline(name) : named}
+      hitSlop={4}
+      onPress={onPress}
+      style={styles.item}
+    >
+      <View style={styles.content}>
+        <TabIcon tab={tab} selected={selected} colours={colours} avatarUrl={avatarUrl} />
+        {unread > 0 && <Badge count={unread} edge={colours.surface} />}
+        {offline && (
+          <View style={[styles.offline, { borderColor: colours.surface }]}>
+            <Ionicons name="cloud-offline" size={10} color="#ffffff" />
+          </View>
+        )}
       </View>
-    );
+    </Pressable>
+  );
+}
+
+function TabIcon({
+  tab,
+  selected,
+  colours,
+  avatarUrl,
+}: Pick<DockTabProps, "tab" | "selected" | "colours" | "avatarUrl">) {
+  const color = selected ? colours.active : colours.icon;
+  switch (tab) {
+    case "feed":
+      return <KavroGlyph size={26} color={color} />;
+    case "grupper":
+      return <Ionicons name="people-outline" size={27} color={color} />;
+    case "begivenheder":
+      return <Feather name="calendar" size={24} color={color} />;
+    case "beskeder":
+      return <MessagesIcon size={24} color={color} />;
+    case "notifikationer":
+      return <Feather name="bell" size={24} color={color} />;
+    case "profil":
+      if (avatarUrl === null) return <Ionicons name="person-circle-outline" size={27} color={color} />;
+      return (
+        <View aria-hidden style={styles.avatar}>
+          <Image source={avatarUrl} contentFit="cover" style={StyleSheet.absoluteFill} />
+          {selected && <View style={[StyleSheet.absoluteFill, styles.ring, { borderColor: color }]} />}
+        </View>
+      );
   }
-  if (tab.messages) return <MessagesIcon size={24} color={color} />;
-  if (tab.feather) return <Feather name={tab.feather} size={24} color={color} />;
-  return <Ionicons name={tab.icon} size={27} color={color} />;
 }
 
 function Badge({ count, edge }: { count: number; edge: string }) {
   return (
     <View style={[styles.badge, { borderColor: edge }]}>
       <Text allowFontScaling={false} style={styles.count}>
-        {count > 99 ? "99+" : count}
+        {badgeCount(count)}
       </Text>
     </View>
   );

@@ -1,7 +1,7 @@
 import type { TabKey } from "@/shell/paths";
 import { defineMessages } from "@/ui/text/locales";
 
-const TABS = {
+const NAMES = {
   da: {
     feed: "Feed",
     grupper: "Grupper",
@@ -30,17 +30,17 @@ const TABS = {
 
 export const tabMessages = defineMessages({
   da: {
-    tab: (key: TabKey) => TABS.da[key],
+    tab: (key: TabKey) => NAMES.da[key],
     tabUnread: (label: string, n: number) => `${label}, ${n} ulæste`,
     tabOffline: (label: string) => `${label}, offline`,
   },
   en: {
-    tab: (key) => TABS.en[key],
+    tab: (key) => NAMES.en[key],
     tabUnread: (label, n) => `${label}, ${n} unread`,
     tabOffline: (label) => `${label}, offline`,
   },
   kl: {
-    tab: (key) => TABS.kl[key],
+    tab: (key) => NAMES.kl[key],
     tabUnread: (label, n) => `${label}, ${n === 1 ? "atuarneqanngitsoq 1" : `atuarneqanngitsut ${n}`}`,
     tabOffline: (label) => `${label}, attaveqanngilaq`,
   },

@@ -23,4 +23,4 @@ export function LinkText({ label, onPress, role, style }: Props) {
 
 const TOUCH_MARGIN = { top: 12, bottom: 12, left: 8, right: 8 };
 
-const styles = StyleSheet.create({ text: { fontSize: 14, fontWeight: "500" } });
+const styles = StyleSheet.create({ text: { fontSize: 14, lineHeight: 20, fontWeight: "500" } });

@@ -3,18 +3,15 @@ import { StyleSheet, View, type TextInput as PlatformTextInput } from "react-nat
 import { autofillByChoice } from "@/platform/autofill";
 import { KAVRO_URL } from "@/session/config";
 import { loginMessages } from "@/start/loginMessages";
-import { GradientButton } from "@/ui/controls/GradientButton";
 import { PasswordInput } from "@/ui/controls/PasswordInput";
-import { LockOpenIcon } from "@/ui/icons/LockOpenIcon";
-import { SendIcon } from "@/ui/icons/SendIcon";
 import { useT } from "@/ui/text/localisation";
 import { TextInput } from "@/ui/TextInput";
 import { FailureLine } from "./FailureLine";
 import { FIELD_GAP, useFieldLook } from "./fieldLook";
 import { LinkText } from "./LinkText";
+import { LoginButtons } from "./LoginButtons";
 import { SavedPasswordSlot } from "./SavedPasswordSlot";
-import { SecondaryButton } from "./SecondaryButton";
-import { openPage } from "./useHeldLink";
+import { openPage } from "./openPage";
 import type { SignIn } from "./useSignIn";
 
 /** The e-mail, and beside it the password for those who want to use theirs. */
@@ -22,7 +19,6 @@ export function LoginFields({ signIn }: { signIn: SignIn }) {
   const t = useT(loginMessages);
   const look = useFieldLook();
   const passwordField = useRef<PlatformTextInput>(null);
-  const { busy } = signIn;
   const withPassword = signIn.step === "password";
 
   return (
@@ -61,7 +57,7 @@ export function LoginFields({ signIn }: { signIn: SignIn }) {
               textContentType="password"
               autoComplete="current-password"
               autoFocus={!signIn.autofilled}
-              sending={busy}
+              sending={signIn.busy}
               returnKeyType="go"
               blurOnSubmit={false}
               onSubmitEditing={signIn.submit}
@@ -76,45 +72,12 @@ export function LoginFields({ signIn }: { signIn: SignIn }) {
         )}
       </View>
       <FailureLine failure={signIn.failure} />
-      {withPassword ? (
-        <>
-          <GradientButton
-            label={busy ? t.signingIn : t.signIn}
-            icon={<LockOpenIcon color="#fff" />}
-            onPress={signIn.submit}
-            busy={busy}
-            disabled={!signIn.canSubmit}
-          />
-          <SecondaryButton
-            label={t.signInWithoutPassword}
-            kind="send"
-            onPress={() => signIn.sendLink()}
-            busy={busy}
-            disabled={!signIn.hasEmail}
-          />
-        </>
-      ) : (
-        <>
-          <GradientButton
-            label={busy ? t.sending : t.signInWithoutPassword}
-            icon={<SendIcon color="#fff" />}
-            onPress={() => signIn.sendLink()}
-            busy={busy}
-            disabled={!signIn.hasEmail}
-          />
-          <SecondaryButton
-            label={t.usePasswordInstead}
-            kind="lock"
-            onPress={signIn.choosePassword}
-            busy={busy}
-          />
-        </>
-      )}
+      <LoginButtons signIn={signIn} />
     </>
   );
 }
 
 const styles = StyleSheet.create({
   password: { marginBottom: 6 },
-  forgot: { fontSize: 12, marginBottom: FIELD_GAP },
+  forgot: { fontSize: 12, lineHeight: 16, marginBottom: FIELD_GAP },
 });

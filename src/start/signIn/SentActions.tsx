@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Pressable } from "@/platform/Pressable";
 import { loginMessages } from "@/start/loginMessages";
@@ -12,14 +13,22 @@ import type { SignIn } from "./useSignIn";
 export function SentActions({ signIn }: { signIn: SignIn }) {
   const t = useT(loginMessages);
   const { subtle } = useSignInColours();
+  /** In large text the second action has a line of its own, and nothing to be kept apart from. */
+  const [wrapped, setWrapped] = useState(false);
   return (
     <>
       <View style={styles.row}>
         <LinkText label={t.sendAgain} role="button" onPress={() => signIn.sendLink(true)} />
-        <Text style={{ color: subtle }} aria-hidden importantForAccessibility="no">
+        <Text
+          style={[styles.text, { color: subtle, opacity: wrapped ? 0 : 1 }]}
+          aria-hidden
+          importantForAccessibility="no"
+        >
           ·
         </Text>
-        <LinkText label={t.changeEmail} role="button" onPress={signIn.startOver} />
+        <View onLayout={({ nativeEvent }) => setWrapped(nativeEvent.layout.y >= nativeEvent.layout.height)}>
+          <LinkText label={t.changeEmail} role="button" onPress={signIn.startOver} />
+        </View>
       </View>
       <Pressable
         onPress={signIn.toggleCode}
@@ -27,7 +36,7 @@ export function SentActions({ signIn }: { signIn: SignIn }) {
         aria-expanded={signIn.codeOpen}
         style={styles.toggle}
       >
-        <Text style={[styles.toggleText, { color: subtle }]}>
+        <Text style={[styles.text, { color: subtle }]}>
           {t.otherWays}{" "}
           <Ionicons name={signIn.codeOpen ? "chevron-up" : "chevron-down"} size={14} color={subtle} />
         </Text>
@@ -39,5 +48,5 @@ export function SentActions({ signIn }: { signIn: SignIn }) {
 const styles = StyleSheet.create({
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8, rowGap: 12 },
   toggle: { marginTop: 12, paddingVertical: 8 },
-  toggleText: { fontSize: 14, lineHeight: 20 },
+  text: { fontSize: 14, lineHeight: 20 },
 });

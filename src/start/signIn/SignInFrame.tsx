@@ -1,20 +1,23 @@
-import { useEffect, useRef, useState, type ReactNode } from "react";
+import { useState, type ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useKeyboardHeight } from "@/platform/keyboardHeight";
 import { EDGE } from "@/ui/layout";
 import { AppMark, Wordmark } from "./Brand";
 import { useSignInColours } from "./colours";
-import { extentOf, SCREEN_PAD, scrollAboveKeyboard, type Extent } from "./keyboardScroll";
+import { extentOf, SCREEN_PAD, type Extent } from "./keyboardScroll";
+import { useScrollAboveKeyboard } from "./useScrollAboveKeyboard";
 
 interface Props {
   /** What is being filled in, by its place in the card; null while nothing is. */
   active: Extent | null;
+  /** The mail has been sent, and the card tells of it from its top. */
+  sent: boolean;
   children: ReactNode;
 }
 
 /** The page around the sign-in card: the brand above it, and the keyboard never over what is being filled in. */
-export function SignInFrame({ active, children }: Props) {
+export function SignInFrame({ active, sent, children }: Props) {
   const colours = useSignInColours();
   const insets = useSafeAreaInsets();
   const keyboardHeight = useKeyboardHeight();
@@ -23,27 +26,12 @@ export function SignInFrame({ active, children }: Props) {
   const [columnTop, setColumnTop] = useState(0);
   const [cardTop, setCardTop] = useState(0);
 
-  const scroll = useRef<ScrollView>(null);
-  const keyboardWasOpen = useRef(false);
-  const offset = columnTop + cardTop;
-  const top = active && active.top + offset;
-  const bottom = active && active.bottom + offset;
-  useEffect(() => {
-    const wasOpen = keyboardWasOpen.current;
-    keyboardWasOpen.current = keyboardHeight > 0;
-    if (keyboardHeight === 0) {
-      if (wasOpen) scroll.current?.scrollTo({ y: 0 });
-      return;
-    }
-    if (top === null || bottom === null) return;
-    const y = scrollAboveKeyboard({
-      block: { top, bottom },
-      viewportHeight,
-      keyboardHeight,
-      topInset: insets.top,
-    });
-    if (y > 0) scroll.current?.scrollTo({ y });
-  }, [keyboardHeight, viewportHeight, top, bottom, insets.top]);
+  const scroll = useScrollAboveKeyboard({
+    block: active,
+    blockOffset: columnTop + cardTop,
+    viewportHeight,
+    sent,
+  });
 
   return (
     <ScrollView

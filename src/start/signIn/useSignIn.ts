@@ -1,15 +1,12 @@
-import { useEffect, useRef, useState } from "react";
-import { Keyboard } from "react-native";
+import { useEffect, useState } from "react";
 import { autofillByChoice } from "@/platform/autofill";
 import { onBackKey } from "@/platform/backKey";
 import type { LoginFailure } from "@/session/records";
 import { useAuth } from "@/session/useAuth";
 import { notificationAsync, NotificationFeedbackType } from "@/ui/haptics";
 import { useLatest } from "@/ui/useLatest";
-import { offerSavedLogins } from "./savedLogin";
-
-/** An e-mail and a password that change within this time were filled in by the phone, not typed. */
-const AUTOFILL_WINDOW_MS = 150;
+import { offerSavedLogins, type SavedLogin } from "./offerSavedLogins";
+import { useAutofill } from "./useAutofill";
 
 interface SignInForm {
   step: "start" | "password" | "sent";
@@ -46,10 +43,6 @@ export function useSignIn() {
   const [form, setForm] = useState(EMPTY);
   const change = (changes: Partial<SignInForm>) => setForm((now) => ({ ...now, ...changes }));
 
-  const emailChangedAt = useRef(0);
-  const autofilledAt = useRef(0);
-  const jumpTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
-
   const hasEmail = form.email.trim() !== "";
   const canSubmit = hasEmail && form.password !== "";
   const canSubmitCode = form.code.trim() !== "";
@@ -63,20 +56,9 @@ export function useSignIn() {
     return failure === null;
   };
 
-  const goToStep = (step: SignInForm["step"]) => {
-    clearTimeout(jumpTimer.current);
-    change({ step, autofilled: false, codeOpen: false, failure: null, resent: false });
-  };
-
-  const startOver = () => {
-    goToStep("start");
-    change({ password: "" });
-  };
-
   const sendLink = async (again = false) => {
     if (!hasEmail || form.busy) return;
     if (!(await run(requestCode(form.email)))) return;
-    clearTimeout(jumpTimer.current);
     change({ step: "sent", code: "", resent: again, autofilled: false, ...(!again && { codeOpen: false }) });
   };
 
@@ -88,52 +70,41 @@ export function useSignIn() {
     if (canSubmitCode && !form.busy) void run(loginWithCode(form.email, form.code));
   };
 
+  const goToStep = (step: SignInForm["step"], changes: Partial<SignInForm> = {}) =>
+    change({ step, autofilled: false, codeOpen: false, failure: null, resent: false, ...changes });
+
+  const startOver = () => goToStep("start", { password: "" });
+
+  const autofill = useAutofill({
+    onPasswordStep: form.step === "password",
+    busy: form.busy,
+    autofilled: form.autofilled,
+    onFilled: () => goToStep("password", { autofilled: true }),
+    onSettled: (isWhole) => {
+      change({ autofilled: false });
+      if (isWhole) submit();
+    },
+  });
+
   const changeEmail = (email: string) => {
-    emailChangedAt.current = Date.now();
+    autofill.emailChanged();
     change({ email });
   };
 
-  const takeAutofill = (at: number) => {
-    goToStep("password");
-    autofilledAt.current = at;
-    change({ autofilled: true });
-    Keyboard.dismiss();
+  const changePassword = (password: string) => {
+    change({ password });
+    if (autofillByChoice && password.length > form.password.length + 1) autofill.passwordJumped();
   };
 
   /** The hidden field of the first step: only the phone writes there. */
   const fillPassword = (password: string) => {
     change({ password });
-    if (password !== "") takeAutofill(Date.now());
+    if (password !== "") autofill.passwordFilled();
   };
 
-  const afterJump = useLatest((at: number) => {
-    if (wereTogether(emailChangedAt.current, at) && !form.busy) takeAutofill(at);
-  });
-
-  const changePassword = (password: string) => {
-    const jumped = password.length > form.password.length + 1;
-    change({ password });
-    if (!jumped || !autofillByChoice) return;
-    // The phone may fill in the e-mail a moment later. A password that comes alone was pasted.
-    const at = Date.now();
-    clearTimeout(jumpTimer.current);
-    jumpTimer.current = setTimeout(() => afterJump(at), AUTOFILL_WINDOW_MS);
-  };
-
-  const signInAfterAutofill = useLatest(() => {
-    change({ autofilled: false });
-    if (wereTogether(emailChangedAt.current, autofilledAt.current)) submit();
-  });
-  useEffect(() => {
-    if (!form.autofilled) return;
-    const timer = setTimeout(signInAfterAutofill, AUTOFILL_WINDOW_MS);
-    return () => clearTimeout(timer);
-  }, [form.autofilled, signInAfterAutofill]);
-  useEffect(() => () => clearTimeout(jumpTimer.current), []);
-
-  const takeSavedLogin = useLatest((saved: { id: string; password: string }) => {
-    changeEmail(saved.id);
-    fillPassword(saved.password);
+  const takeSavedLogin = useLatest(({ id, password }: SavedLogin) => {
+    changeEmail(id);
+    fillPassword(password);
   });
   useEffect(() => offerSavedLogins(takeSavedLogin), [takeSavedLogin]);
 
@@ -163,8 +134,4 @@ export function useSignIn() {
     changeCode: (code: string) => change({ code }),
     toggleCode: () => change({ codeOpen: !form.codeOpen }),
   };
-}
-
-function wereTogether(one: number, other: number): boolean {
-  return Math.abs(one - other) <= AUTOFILL_WINDOW_MS;
 }

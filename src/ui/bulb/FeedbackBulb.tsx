@@ -10,11 +10,12 @@ import { focusReader } from "@/platform/readerFocus";
 import { BAR_HEADER_H, GLYPH_INSET, HEADER_BUTTON, PAGE_HEADER_TOP } from "@/ui/headers/measures";
 import { FeedbackIcon } from "@/ui/icons/FeedbackIcon";
 import { EDGE } from "@/ui/layout";
+import { useStore } from "@/ui/store";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { IntroBubble } from "./IntroBubble";
 import { markIntroSeen, useIntroSeen } from "./intro";
-import { useBulbState } from "./registry";
+import { bulbState } from "./registry";
 
 const FRONT_PAGE = "/feed";
 const FADE_MS = 180;
@@ -29,17 +30,12 @@ export function FeedbackBulb() {
   const t = useT(feedbackMessages);
   const router = useRouter();
   const { top } = useSafeAreaInsets();
-  const { claim, gone, covers } = useBulbState();
+  const { claim, gone, covers } = useStore(bulbState);
   const hidden = usePathname() !== FRONT_PAGE || covers > 0;
   const withdrawn = hidden || gone;
   const introDue = useIntroDue(withdrawn);
 
-  const toOpacity = hidden ? 0 : 1;
-  const opacity = useSharedValue(toOpacity);
-  useEffect(() => {
-    opacity.set(withTiming(toOpacity, { duration: FADE_MS }));
-  }, [opacity, toOpacity]);
-  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  const fade = useFade(!hidden);
   const slide = useAnimatedStyle(() => ({
     transform: [{ translateY: claim ? -claim.hide.get() * claim.size.get() : 0 }],
   }));
@@ -77,6 +73,15 @@ export function FeedbackBulb() {
       {introDue && !withdrawn && <IntroBubble onClose={closeIntro} />}
     </Animated.View>
   );
+}
+
+function useFade(shown: boolean) {
+  const target = shown ? 1 : 0;
+  const opacity = useSharedValue(target);
+  useEffect(() => {
+    opacity.set(withTiming(target, { duration: FADE_MS }));
+  }, [opacity, target]);
+  return useAnimatedStyle(() => ({ opacity: opacity.get() }));
 }
 
 /** The bulb is explained once it has stood for a moment, until the user has understood. */

@@ -1,8 +1,9 @@
 import { useEffect } from "react";
-import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { feedbackMessages } from "@/account/feedbackMessages";
 import { announce } from "@/platform/announce";
+import { useWindowSize } from "@/platform/windowSize";
 import { Button } from "@/ui/controls/Button";
 import { BAR_MID, GLYPH_INSET, HEADER_BUTTON } from "@/ui/headers/measures";
 import { CARD_INSET, EDGE } from "@/ui/layout";
@@ -20,7 +21,7 @@ export function IntroBubble({ onClose }: { onClose: () => void }) {
   const theme = useTheme();
   const t = useT(feedbackMessages);
   const insets = useSafeAreaInsets();
-  const screen = useWindowDimensions();
+  const screen = useWindowSize();
   const top = insets.top + BAR_MID + HEADER_BUTTON / 2 + 6;
   const size = {
     width: Math.min(320, screen.width - 2 * CARD_INSET),
@@ -58,7 +59,8 @@ const styles = StyleSheet.create({
   pointer: {
     position: "absolute",
     top: -POINTER / 2,
-    right: BULB_MIDDLE - POINTER / 2,
+    // Counted from inside the bubble's border.
+    right: BULB_MIDDLE - POINTER / 2 - StyleSheet.hairlineWidth,
     width: POINTER,
     height: POINTER,
     borderTopWidth: StyleSheet.hairlineWidth,

@@ -1,43 +1,32 @@
-import { useSyncExternalStore } from "react";
-import { readSecret, writeSecret } from "@/platform/secureStore";
+import { readSecret } from "@/platform/secureStore";
 import { STORE_SHOTS } from "@/session/config";
+import { keepChoice } from "@/ui/keepChoice";
+import { createStore, useStore, type Store } from "@/ui/store";
 
-const KEY = "kavro.feedbackIntroSeen";
+const STORAGE_KEY = "kavro.feedbackIntroSeen";
 
-/** Null until first needed. */
-let seen: boolean | null = null;
-const listeners = new Set<() => void>();
+/** Made when it is first needed, so that starting the app doesn't wait for the phone's storage. */
+let store: Store<boolean> | undefined;
+
+function introSeen(): Store<boolean> {
+  return (store ??= createStore(STORE_SHOTS || readSeen()));
+}
 
 function readSeen(): boolean {
-  if (STORE_SHOTS) return true;
   try {
-    return readSecret(KEY) === "1";
+    return readSecret(STORAGE_KEY) === "1";
   } catch {
     return false;
   }
 }
 
-export function introSeen(): boolean {
-  seen ??= readSeen();
-  return seen;
+/** Whether the user has understood what the feedback bulb is for. */
+export function useIntroSeen(): boolean {
+  return useStore(introSeen());
 }
 
 export function markIntroSeen(): void {
-  if (introSeen()) return;
-  seen = true;
-  for (const listener of listeners) listener();
-  try {
-    writeSecret(KEY, "1");
-  } catch {
-    // It shows once more after a restart.
-  }
-}
-
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
-
-export function useIntroSeen(): boolean {
-  return useSyncExternalStore(subscribe, introSeen, introSeen);
+  if (introSeen().get()) return;
+  introSeen().set(true);
+  keepChoice(STORAGE_KEY, true);
 }

@@ -1,6 +1,6 @@
 import { renderHook } from "@testing-library/react-native";
 import type { SharedValue } from "react-native-reanimated";
-import { bulbState, claimBulb, onBulbChange, releaseBulb, setBulbGone, useCoversBulb } from "./registry";
+import { bulbState, claimBulb, releaseBulb, setBulbGone, useCoversBulb } from "./registry";
 
 test("only the header that claimed the bulb last moves it", () => {
   const value = {} as SharedValue<number>;
@@ -9,15 +9,15 @@ test("only the header that claimed the bulb last moves it", () => {
   claimBulb(current, value, value);
   setBulbGone(old, true);
   releaseBulb(old);
-  expect(bulbState()).toMatchObject({ claim: { owner: current }, gone: false });
+  expect(bulbState.get()).toMatchObject({ claim: { owner: current }, gone: false });
 
   setBulbGone(current, true);
   const told = jest.fn();
-  const stop = onBulbChange(told);
+  const stop = bulbState.onChange(told);
   setBulbGone(current, true);
   expect(told).not.toHaveBeenCalled();
   releaseBulb(current);
-  expect(bulbState()).toMatchObject({ claim: null, gone: false });
+  expect(bulbState.get()).toMatchObject({ claim: null, gone: false });
   stop();
 });
 
@@ -26,10 +26,10 @@ test("the bulb is covered until every overlay is gone", () => {
     initialProps: { covers: true },
   });
   const second = renderHook(() => useCoversBulb(true));
-  expect(bulbState().covers).toBe(2);
+  expect(bulbState.get().covers).toBe(2);
   first.rerender({ covers: false });
   second.unmount();
-  expect(bulbState().covers).toBe(0);
+  expect(bulbState.get().covers).toBe(0);
   first.unmount();
-  expect(bulbState().covers).toBe(0);
+  expect(bulbState.get().covers).toBe(0);
 });

@@ -1,5 +1,6 @@
-import { useEffect, useSyncExternalStore } from "react";
+import { useEffect } from "react";
 import type { SharedValue } from "react-native-reanimated";
+import { createStore } from "@/ui/store";
 
 /** The hiding header along which the feedback bulb slides. */
 interface BulbClaim {
@@ -10,7 +11,7 @@ interface BulbClaim {
   size: SharedValue<number>;
 }
 
-export interface BulbState {
+interface BulbState {
   claim: BulbClaim | null;
   /** The claiming header is hidden, and the bulb with it. */
   gone: boolean;
@@ -18,12 +19,15 @@ export interface BulbState {
   covers: number;
 }
 
-let state: BulbState = { claim: null, gone: false, covers: 0 };
-const listeners = new Set<() => void>();
+/** Where the feedback bulb stands, as headers and overlays have said. */
+export const bulbState = createStore<BulbState>({ claim: null, gone: false, covers: 0 });
 
 function change(changes: Partial<BulbState>): void {
-  state = { ...state, ...changes };
-  for (const listener of listeners) listener();
+  bulbState.set({ ...bulbState.get(), ...changes });
+}
+
+function isClaimedBy(owner: object): boolean {
+  return bulbState.get().claim?.owner === owner;
 }
 
 /** Makes a header the one that the bulb follows, in place of any other. */
@@ -33,31 +37,19 @@ export function claimBulb(owner: object, hide: SharedValue<number>, size: Shared
 
 /** Does nothing when another header has claimed the bulb since. */
 export function releaseBulb(owner: object): void {
-  if (state.claim?.owner === owner) change({ claim: null, gone: false });
+  if (isClaimedBy(owner)) change({ claim: null, gone: false });
 }
 
 export function setBulbGone(owner: object, gone: boolean): void {
-  if (state.claim?.owner === owner && state.gone !== gone) change({ gone });
+  if (isClaimedBy(owner) && bulbState.get().gone !== gone) change({ gone });
 }
 
 /** Counts the component as one that lies over the bulb while `covers` is true. */
 export function useCoversBulb(covers: boolean): void {
   useEffect(() => {
     if (!covers) return;
-    change({ covers: state.covers + 1 });
-    return () => change({ covers: state.covers - 1 });
+    const count = (added: number) => change({ covers: bulbState.get().covers + added });
+    count(1);
+    return () => count(-1);
   }, [covers]);
-}
-
-export function bulbState(): BulbState {
-  return state;
-}
-
-export function onBulbChange(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
-
-export function useBulbState(): BulbState {
-  return useSyncExternalStore(onBulbChange, bulbState, bulbState);
 }

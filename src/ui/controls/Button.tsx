@@ -65,7 +65,7 @@ export function Button({
     <Pressable
       // A busy button isn't switched off: it would lose the keyboard's focus.
       onPress={() => !busy && onPress()}
-      // An explicit false would overrule what readers are told below.
+      // `false` would overrule `aria-disabled` below.
       disabled={disabled || undefined}
       accessibilityRole="button"
       aria-label={accessibilityLabel}

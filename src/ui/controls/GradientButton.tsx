@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
     gap: 8,
-    paddingHorizontal: 16,
+    paddingHorizontal: 8,
     paddingVertical: 6,
   },
   label: { color: "#fff", fontSize: 15, fontWeight: "500", textAlign: "center", flexShrink: 1 },

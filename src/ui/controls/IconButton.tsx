@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { Pressable } from "@/platform/Pressable";
 import { Text } from "@/ui/Text";
+import { badgeCount } from "@/ui/text/counts";
 import { useTheme } from "@/ui/theme";
 
 interface IconButtonProps {
@@ -41,7 +42,7 @@ export function IconButton({
       {badge > 0 && (
         <View style={[styles.badge, { backgroundColor: theme.danger }]}>
           <Text style={styles.count} maxFontSizeMultiplier={1.4}>
-            {badge > 99 ? "99+" : badge}
+            {badgeCount(badge)}
           </Text>
         </View>
       )}

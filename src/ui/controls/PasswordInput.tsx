@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useRef, useState, type RefObject } from "react";
 import { StyleSheet, View, type TextInput as PlatformTextInput } from "react-native";
 import { handOver } from "@/platform/handOver";
 import { Pressable } from "@/platform/Pressable";
@@ -15,14 +15,6 @@ interface Selection {
   end: number;
 }
 
-interface PasswordView {
-  shown: boolean;
-  /** What was selected when the view was last changed, if the field had the focus. */
-  toRestore: Selection | null;
-}
-
-const HIDDEN: PasswordView = { shown: false, toRestore: null };
-
 /** A password field that can show what is typed without losing the caret or closing the keyboard. */
 export function PasswordInput({
   ref,
@@ -35,39 +27,8 @@ export function PasswordInput({
 }: TextInputProps & { sending?: boolean }) {
   const t = useT(settingsMessages);
   const theme = useTheme();
-  const [view, setView] = useState(HIDDEN);
-  const { shown } = view;
-  const [wasSending, setWasSending] = useState(sending);
-  if (sending !== wasSending) {
-    setWasSending(sending);
-    if (sending) setView(HIDDEN);
-  }
-
   const field = useRef<PlatformTextInput>(null);
-  const focused = useRef(false);
-  const selection = useRef<Selection>(null);
-  const noted = useRef<Selection>(null);
-
-  const noteSelection = () => {
-    const end = (props.value ?? props.defaultValue ?? "").length;
-    noted.current = focused.current ? (selection.current ?? { start: end, end }) : null;
-  };
-  const toggle = () => {
-    setView({ shown: !shown, toRestore: noted.current });
-    noted.current = null;
-  };
-  useEffect(() => {
-    const input = field.current;
-    const { toRestore } = view;
-    if (!input || !toRestore) return;
-    const restore = () => selectText(input, toRestore.start, toRestore.end);
-    input.focus();
-    restore();
-    // Android moves the caret once more when it has changed the field's kind.
-    const frame = requestAnimationFrame(restore);
-    return () => cancelAnimationFrame(frame);
-  }, [view]);
-
+  const { shown, ...view } = usePasswordView(field, sending, props.value ?? props.defaultValue ?? "");
   const { margins, rest } = splitMargins(StyleSheet.flatten(style) ?? {});
   return (
     <View style={margins}>
@@ -84,23 +45,23 @@ export function PasswordInput({
         secureTextEntry={!shown}
         style={[rest, styles.field]}
         onFocus={(event) => {
-          focused.current = true;
+          view.noteFocus(true);
           onFocus?.(event);
         }}
         onBlur={(event) => {
-          focused.current = false;
+          view.noteFocus(false);
           onBlur?.(event);
         }}
         onSelectionChange={(event) => {
-          selection.current = event.nativeEvent.selection;
+          view.noteSelection(event.nativeEvent.selection);
           onSelectionChange?.(event);
         }}
       />
       <Pressable
-        onPress={toggle}
+        onPress={view.toggle}
         // In a browser the field has lost the focus by the time of the press itself. A phone tells only of touches.
-        onPointerDown={noteSelection}
-        onTouchStart={noteSelection}
+        onPointerDown={view.keepSelection}
+        onTouchStart={view.keepSelection}
         hitSlop={TOUCH_MARGIN}
         accessibilityRole="togglebutton"
         aria-label={t.showPassword}
@@ -111,6 +72,56 @@ export function PasswordInput({
       </Pressable>
     </View>
   );
+}
+
+interface PasswordView {
+  shown: boolean;
+  /** What was selected when the view was last changed, if the field had the focus. */
+  toRestore: Selection | null;
+}
+
+const HIDDEN: PasswordView = { shown: false, toRestore: null };
+
+/** Shows and hides the password. It is hidden again whenever it is sent. */
+function usePasswordView(field: RefObject<PlatformTextInput | null>, sending: boolean, text: string) {
+  const [view, setView] = useState(HIDDEN);
+  const [wasSending, setWasSending] = useState(sending);
+  if (sending !== wasSending) {
+    setWasSending(sending);
+    if (sending) setView(HIDDEN);
+  }
+
+  const focused = useRef(false);
+  const selection = useRef<Selection>(null);
+  const kept = useRef<Selection>(null);
+  const noteFocus = (on: boolean) => {
+    focused.current = on;
+  };
+  const noteSelection = (selected: Selection) => {
+    selection.current = selected;
+  };
+  const keepSelection = () => {
+    const atEnd = { start: text.length, end: text.length };
+    kept.current = focused.current ? (selection.current ?? atEnd) : null;
+  };
+  const toggle = () => {
+    setView({ shown: !view.shown, toRestore: kept.current });
+    kept.current = null;
+  };
+
+  useEffect(() => {
+    const input = field.current;
+    const { toRestore } = view;
+    if (!input || !toRestore) return;
+    const restore = () => selectText(input, toRestore.start, toRestore.end);
+    input.focus();
+    restore();
+    // Android moves the caret once more when it has changed the field's kind.
+    const frame = requestAnimationFrame(restore);
+    return () => cancelAnimationFrame(frame);
+  }, [field, view]);
+
+  return { shown: view.shown, noteFocus, noteSelection, keepSelection, toggle };
 }
 
 const TOUCH_MARGIN = { top: 8, bottom: 8 };

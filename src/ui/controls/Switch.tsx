@@ -12,7 +12,7 @@ interface SwitchProps {
   onValueChange: (value: boolean) => void;
   disabled?: boolean;
   dimmed?: boolean;
-  accessibilityLabel?: string;
+  accessibilityLabel: string;
   accessibilityHint?: string;
 }
 

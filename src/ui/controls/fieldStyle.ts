@@ -1,6 +1,6 @@
 import type { ThemePalette } from "@/ui/theme";
 
-/** The box of a text field, for inputs that are none but must look like one. */
+/** The box of a text field, also for what isn't a `TextField` but must look like one. */
 export function fieldStyle(theme: ThemePalette, invalid = false) {
   return {
     minHeight: 44,

@@ -1,6 +1,6 @@
 import type { TextStyle, ViewStyle } from "react-native";
 
-/** Parts what moves a field from what draws it, for a field that stands in a box of its own. */
+/** Splits the style of a field that stands in a box: the margins are for the box, the rest for the field. */
 export function splitMargins(style: TextStyle): { margins: ViewStyle; rest: TextStyle } {
   const entries = Object.entries(style);
   const moves = ([name]: [string, unknown]) => name.startsWith("margin");

@@ -1,18 +1,19 @@
-import { useEffect, useRef, useSyncExternalStore, type ReactNode } from "react";
+import { useEffect, useRef, type ReactNode } from "react";
 import { StyleSheet, View, type GestureResponderEvent } from "react-native";
 import { usePathname } from "expo-router";
 import { onBackKey } from "@/platform/backKey";
 import { outOfReach } from "@/platform/outOfReach";
 import { Pressable } from "@/platform/Pressable";
+import { useStore } from "@/ui/store";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
-import { closeFloating, contentReleased, contentTouched, floatingEntry, onFloatingChange } from "./slot";
+import { closeFloating, contentReleased, contentTouched, floatingLayer } from "./layer";
 
 /** Fills the window, draws the floating layer above its children and closes it. */
 export function FloatingHost({ children }: { children: ReactNode }) {
   const t = useT(commonMessages);
-  const entry = useSyncExternalStore(onFloatingChange, floatingEntry, floatingEntry);
-  const open = entry !== null;
+  const layer = useStore(floatingLayer);
+  const open = layer !== null;
   useClosesOnNewPath();
   useEffect(() => {
     if (!open) return;
@@ -34,9 +35,9 @@ export function FloatingHost({ children }: { children: ReactNode }) {
           {children}
         </View>
       </View>
-      {entry && (
+      {layer && (
         <View style={styles.layer} onAccessibilityEscape={() => closeFloating(true)}>
-          {entry.node}
+          {layer.node}
           <Pressable
             onPress={() => closeFloating(true)}
             accessibilityRole="button"

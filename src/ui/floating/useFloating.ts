@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState, type ReactElement } from "react";
 import { useCoversBulb } from "@/ui/bulb/registry";
 import { useLatest } from "@/ui/useLatest";
-import { hideFloating, showFloating } from "./slot";
+import { hideFloating, showFloating } from "./layer";
 
 /**
  * Draws a node above the whole app while one is given, in window coordinates. The layer goes when the caller

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { gesturesHeld } from "./slot";
+import { gesturesHeld } from "./layer";
 
 interface TouchGuard {
   /** To be called when a gesture begins. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useTheme } from "@/ui/theme";
 import { HEADER_TITLE } from "@/ui/typography";
-import { HeaderBack } from "./headerBack";
+import { HeaderBack } from "./HeaderBack";
 import { HeaderTitle } from "./HeaderTitle";
 import { BAR_HEADER_H } from "./measures";
 

@@ -16,11 +16,16 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from "react-native";
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+  type SharedValue,
+} from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { phoneSetting } from "@/platform/accessibility";
 import { claimBulb, releaseBulb, setBulbGone } from "@/ui/bulb/registry";
 import { useTheme } from "@/ui/theme";
+import { usePhoneSetting } from "@/ui/usePhoneSetting";
 import { afterScroll, headerAtRest, type HeaderTravel } from "./headerTravel";
 
 const SLIDE_MS = 200;
@@ -32,12 +37,12 @@ export type ScrollTarget =
   | { scrollToOffset(to: { offset: number; animated?: boolean }): void }
   | { scrollTo(to: { y: number; animated?: boolean }): void };
 
-/** What the list under a hiding header takes from it. */
+/** What the list under a hiding header takes from it. All but `top` go to the list itself, which `top` would move. */
 export interface HidingScroll {
   readonly onScroll?: (event: ScrollEvent) => void;
   readonly scrollEventThrottle?: number;
   readonly ref?: (list: ScrollTarget | null) => void;
-  /** The room that the list leaves at its top (see `HeaderSpace`). */
+  /** The room that its content leaves at the top: put `HeaderSpace` first, or pad by this much. */
   readonly top: number;
 }
 
@@ -52,7 +57,7 @@ export function useHidingScroll(): HidingScroll {
   return useContext(ScrollContext);
 }
 
-/** Scrolls the page's list to its top; offered only to what the header itself holds. */
+/** Scrolls the list to its top. Only what stands in a hiding header gets it; anything else gets null. */
 export function useToTop(): (() => void) | null {
   return useContext(ToTopContext);
 }
@@ -67,9 +72,9 @@ interface Props {
   header: ReactElement;
   /** A first guess; the header's own height takes its place. */
   height: number;
-  /** Hidden near the top, where the page has a title of its own, and shown by scrolling up further down. */
+  /** For a page that begins with a title of its own: near the top, the header stays hidden. */
   popIn?: boolean;
-  /** The height of what the screen begins scrolled past, such as a search field. */
+  /** The height of what the list begins scrolled past, such as a search field. */
   tuck?: number;
   scrollRef?: RefObject<ScrollTarget | null>;
   children: HidingContent;
@@ -124,19 +129,14 @@ function useHiding({
   const onScroll = ({ nativeEvent: { contentOffset, layoutMeasurement } }: ScrollEvent) => {
     moveTo(afterScroll(travel.current, contentOffset.y, layoutMeasurement.height, topZone));
   };
-  // A keyboard may walk into a header that is out of sight, and on to what lies under it.
+  // The keyboard's focus may reach a hidden header: it shows until the focus has left.
   const reveal = () => moveTo({ ...travel.current, hidden: false });
   const settle = () => {
     if (travel.current.at <= topZone.ends) moveTo({ ...travel.current, hidden: popIn });
   };
 
-  const toTop = async () => {
-    const animated = !(await phoneSetting("reducedMotion").read());
-    const list = listRef.current;
-    if (!list) return;
-    if ("scrollToOffset" in list) list.scrollToOffset({ offset: 0, animated });
-    else list.scrollTo({ y: 0, animated });
-  };
+  const animated = !usePhoneSetting("reducedMotion");
+  const toTop = () => scrollToTop(listRef.current, animated);
 
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const measured = Math.round(nativeEvent.layout.height);
@@ -145,15 +145,7 @@ function useHiding({
     size.set(measured);
   };
 
-  // The bulb over the front page slides with the header of the screen that is in focus.
-  useFocusEffect(
-    useCallback(() => {
-      claimBulb(hide, hide, size);
-      setBulbGone(hide, travel.current.hidden);
-      return () => releaseBulb(hide);
-    }, [hide, size]),
-  );
-
+  useBulbAlong(hide, size, travel);
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: -hide.get() * size.get() }] }));
   const scroll: HidingScroll = {
     onScroll,
@@ -164,6 +156,27 @@ function useHiding({
     },
   };
   return { scroll, toTop, measure, slide, reveal, settle };
+}
+
+/** The feedback bulb slides with the header of the screen in focus, which it knows by its `hide`. */
+function useBulbAlong(
+  hide: SharedValue<number>,
+  size: SharedValue<number>,
+  travel: RefObject<HeaderTravel>,
+): void {
+  useFocusEffect(
+    useCallback(() => {
+      claimBulb(hide, hide, size);
+      setBulbGone(hide, travel.current.hidden);
+      return () => releaseBulb(hide);
+    }, [hide, size, travel]),
+  );
+}
+
+function scrollToTop(list: ScrollTarget | null, animated: boolean): void {
+  if (!list) return;
+  if ("scrollToOffset" in list) list.scrollToOffset({ offset: 0, animated });
+  else list.scrollTo({ y: 0, animated });
 }
 
 const styles = StyleSheet.create({

@@ -3,6 +3,7 @@ import {
   ActivityIndicator,
   StyleSheet,
   View,
+  type ColorValue,
   type GestureResponderEvent,
   type NativeTouchEvent,
   type PointerEvent,
@@ -25,8 +26,6 @@ const PULL = 64;
  * a keyboard, which can't, a button appears over the list's top when the mouse or the focus comes near.
  */
 export function PullRefresh({ refreshing, onRefresh, tintColor, children }: RefreshControlProps) {
-  const theme = useTheme();
-  const t = useT(refreshMessages);
   const { top } = useHidingScroll();
   const area = useRef<View>(null);
   const [near, setNear] = useState(false);
@@ -52,28 +51,43 @@ export function PullRefresh({ refreshing, onRefresh, tintColor, children }: Refr
       {...pull.touches}
     >
       <View style={[styles.place, { top: top + 8 }, shown ? styles.shown : styles.hidden]}>
-        <Pressable
-          accessibilityRole="button"
-          aria-label={t.refresh}
-          // Not disabled meanwhile: the browser would take the focus away.
-          aria-busy={refreshing}
-          onPress={refresh}
-          // A mouse leaves the focus behind; only the keyboard's calls the button up.
-          onFocus={({ target }) =>
-            setFocused(target instanceof HTMLElement && target.matches(":focus-visible"))
-          }
-          onBlur={() => setFocused(false)}
-          style={[styles.button, { backgroundColor: theme.card, borderColor: theme.cardBorder }]}
-        >
-          {refreshing ? (
-            <ActivityIndicator size="small" color={tintColor ?? theme.primary} />
-          ) : (
-            <Ionicons name="refresh" size={22} color={tintColor ?? theme.primary} />
-          )}
-        </Pressable>
+        <RefreshButton busy={refreshing} color={tintColor} onPress={refresh} onFocusChange={setFocused} />
       </View>
       {children}
     </View>
+  );
+}
+
+interface RefreshButtonProps {
+  busy: boolean;
+  color: ColorValue | undefined;
+  onPress: () => void;
+  onFocusChange: (focused: boolean) => void;
+}
+
+function RefreshButton({ busy, color, onPress, onFocusChange }: RefreshButtonProps) {
+  const theme = useTheme();
+  const t = useT(refreshMessages);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      aria-label={t.refresh}
+      // Not disabled meanwhile: the browser would take the focus away.
+      aria-busy={busy}
+      onPress={onPress}
+      // A mouse leaves the focus behind; only the keyboard's calls the button up.
+      onFocus={({ target }) =>
+        onFocusChange(target instanceof HTMLElement && target.matches(":focus-visible"))
+      }
+      onBlur={() => onFocusChange(false)}
+      style={[styles.button, { backgroundColor: theme.card, borderColor: theme.cardBorder }]}
+    >
+      {busy ? (
+        <ActivityIndicator size="small" color={color ?? theme.primary} />
+      ) : (
+        <Ionicons name="refresh" size={22} color={color ?? theme.primary} />
+      )}
+    </Pressable>
   );
 }
 

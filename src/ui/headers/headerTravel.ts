@@ -11,7 +11,7 @@ export interface HeaderTravel {
   readonly hidden: boolean;
 }
 
-export interface TopZone {
+interface TopZone {
   /** Positions up to this one count as near the top. */
   readonly ends: number;
   /** Near the top a normal header is shown; one that pops in is hidden there. */

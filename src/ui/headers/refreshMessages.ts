@@ -1,7 +1,7 @@
 import { defineMessages } from "@/ui/text/locales";
 
 export const refreshMessages = defineMessages({
-  da: { refresh: "Opdater" },
+  da: { refresh: "Opdatér" },
   en: { refresh: "Refresh" },
   kl: { refresh: "Nutarteruk" },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, Text, type ColorValue } from "react-native";
 import { isLoaded } from "expo-font";
 import { iconForReaders, type IconStyle } from "./LineDrawing";
 
-export interface IconFont<Name extends string> {
+interface IconFont<Name extends string> {
   glyphMap: Record<Name, number | string>;
   getFontFamily(): string;
   loadFont(): Promise<void>;

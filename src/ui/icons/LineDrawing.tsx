@@ -56,5 +56,6 @@ const KEEPS_SIZE: ViewStyle = { flexShrink: 0 };
 
 export function iconForReaders(label: string | undefined) {
   if (label === undefined) return { "aria-hidden": true } as const;
-  return { accessible: true, accessibilityRole: "image", "aria-label": label } as const;
+  // A phone's drawings don't know it as `aria-label`.
+  return { accessible: true, accessibilityRole: "image", accessibilityLabel: label } as const;
 }

@@ -34,7 +34,7 @@ export type TabListDescription = Pick<FlatListProps<unknown>, PlainProps> & {
   readonly onViewableItemsChanged?: RowRules["onViewableItemsChanged"] | null;
 };
 
-export type TabListReceiver = (list: TabListDescription | null) => void;
+type TabListReceiver = (list: TabListDescription | null) => void;
 
 /**
  * Filled by a page that draws one scrolling list for itself and the tab inside it. Two traps for that page: a list
@@ -43,7 +43,7 @@ export type TabListReceiver = (list: TabListDescription | null) => void;
  */
 export const TabListHost = createContext<TabListReceiver | null>(null);
 
-export type TabListProps<Item> = FlatListProps<Item> & { listRef?: Ref<FlatList<Item>> };
+type TabListProps<Item> = FlatListProps<Item> & { listRef?: Ref<FlatList<Item>> };
 
 /** A tab's list: drawn by the host page where there is one, and in its own place anywhere else. */
 export function TabList<Item>({ listRef, ...list }: TabListProps<Item>) {

@@ -6,7 +6,7 @@ import { useLatest } from "@/ui/useLatest";
 export function useOnReturn(fn: () => void): void {
   const run = useLatest(fn);
   const opened = useRef(false);
-  // One function for the screen's life: the router takes a new one for another gain of focus.
+  // The router would take a new function for another return.
   useFocusEffect(
     useCallback(() => {
       if (opened.current) run();

@@ -41,7 +41,7 @@ export function Empty({ title, text, icon, action, heading = false, style }: Pro
 
 const styles = StyleSheet.create({
   block: { alignItems: "center", gap: 6, paddingVertical: 40, paddingHorizontal: 24 },
-  title: { fontSize: 16, fontWeight: "600", textAlign: "center" },
-  text: { fontSize: 14, fontWeight: "400", textAlign: "center" },
+  title: { fontSize: 16, lineHeight: 22, fontWeight: "600", textAlign: "center" },
+  text: { fontSize: 14, lineHeight: 20, fontWeight: "400", textAlign: "center" },
   button: { marginTop: 8 },
 });

@@ -21,7 +21,7 @@ export function ButtonRow({
   label,
   onPress,
   destructive = false,
-  disabled = false,
+  disabled,
   busy = false,
   icon,
   accessibilityHint,

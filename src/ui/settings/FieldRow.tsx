@@ -1,8 +1,10 @@
 import { StyleSheet, View } from "react-native";
+import { RING_ROOM } from "@/platform/focusRing";
 import { PasswordInput } from "@/ui/controls/PasswordInput";
 import { Text } from "@/ui/Text";
 import { TextInput, type TextInputProps } from "@/ui/TextInput";
 import { useTheme } from "@/ui/theme";
+import { spoken } from "./spoken";
 
 interface Props extends TextInputProps {
   label: string;
@@ -22,20 +24,26 @@ export function FieldRow({
   sending,
   labelHidden = false,
   secureTextEntry,
+  accessibilityHint = hint,
   style,
   ...props
 }: Props) {
   const theme = useTheme();
-  const inputStyle = [styles.input, { color: theme.text }, props.multiline && styles.multiline, style];
+  const input = {
+    ...props,
+    accessibilityLabel: label,
+    accessibilityHint,
+    style: [styles.input, { color: theme.text }, props.multiline && styles.multiline, style],
+  };
   return (
     <View style={styles.row}>
       {!labelHidden && <Text style={[styles.label, { color: theme.muted }]}>{label}</Text>}
       {secureTextEntry ? (
-        <PasswordInput {...props} accessibilityLabel={label} sending={sending} style={inputStyle} />
+        <PasswordInput {...input} sending={sending} />
       ) : labelHidden ? (
-        <UnlabelledInput {...props} accessibilityLabel={label} style={inputStyle} />
+        <UnlabelledInput {...input} />
       ) : (
-        <TextInput {...props} accessibilityLabel={label} style={inputStyle} />
+        <TextInput {...input} />
       )}
       {!!hint && (
         <Text aria-hidden style={[styles.hint, { color: theme.muted }]}>
@@ -50,12 +58,16 @@ export function FieldRow({
 }
 
 /** Draws its placeholder itself, so that the text stands at the very edge where the typed one will. */
-function UnlabelledInput({ placeholder, style, ...props }: TextInputProps) {
+function UnlabelledInput({ placeholder, accessibilityHint, style, ...props }: TextInputProps) {
   const theme = useTheme();
   const isEmpty = !(props.value ?? props.defaultValue);
   return (
     <View>
-      <TextInput {...props} accessibilityHint={placeholder} style={[style, styles.bare]} />
+      <TextInput
+        {...props}
+        accessibilityHint={spoken(placeholder, accessibilityHint)}
+        style={[style, styles.bare]}
+      />
       {isEmpty && !!placeholder && (
         <View aria-hidden style={[styles.placeholder, props.multiline && styles.atTop]}>
           <Text numberOfLines={1} style={{ color: theme.placeholder, fontSize: 16, fontWeight: "400" }}>
@@ -70,7 +82,7 @@ function UnlabelledInput({ placeholder, style, ...props }: TextInputProps) {
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 16, paddingVertical: 10 },
   label: { marginBottom: 4, fontSize: 13, fontWeight: "500" },
-  input: { minHeight: 28, paddingVertical: 4, fontSize: 16, fontWeight: "400" },
+  input: { minHeight: 28, paddingVertical: 4, fontSize: 16, fontWeight: "400", ...RING_ROOM },
   multiline: { minHeight: 96, textAlignVertical: "top" },
   bare: { paddingHorizontal: 0 },
   placeholder: { ...StyleSheet.absoluteFill, justifyContent: "center", pointerEvents: "none" },

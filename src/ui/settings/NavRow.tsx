@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
+import { badgeCount } from "@/ui/text/counts";
 import { useT } from "@/ui/text/localisation";
 import { settingsMessages } from "@/ui/text/settingsMessages";
 import { useTheme } from "@/ui/theme";
@@ -62,7 +63,7 @@ function Badge({ count }: { count: number }) {
   const theme = useTheme();
   return (
     <View style={[styles.badge, { backgroundColor: theme.danger }]}>
-      <Text style={styles.count}>{count > 99 ? "99+" : count}</Text>
+      <Text style={styles.count}>{badgeCount(count)}</Text>
     </View>
   );
 }

@@ -9,7 +9,7 @@ export function Row(props: ViewProps) {
 
 interface PressableRowProps extends Omit<PressableProps, "style" | "children"> {
   disabled?: boolean;
-  /** Refuses presses too, but isn't switched off: it would lose the keyboard's focus. */
+  /** Refuses presses as well, but keeps the keyboard's focus, which a disabled row loses. */
   busy?: boolean;
   children: ReactNode;
 }
@@ -21,7 +21,7 @@ export function PressableRow({ disabled = false, busy, onPress, ...props }: Pres
     <Pressable
       {...props}
       onPress={(event) => !busy && onPress?.(event)}
-      // An explicit false would overrule what readers are told below.
+      // `false` would overrule `aria-disabled` below.
       disabled={disabled || undefined}
       aria-disabled={refuses}
       aria-busy={busy}

@@ -75,9 +75,9 @@ test("a busy button row refuses presses", () => {
   expect(onPress).not.toHaveBeenCalled();
 });
 
-test("a field without a label draws its placeholder until something is written", () => {
+test("a field without a label draws its placeholder until something is written, and tells readers all of it", () => {
   const field = (value: string) => (
-    <FieldRow label="By" labelHidden placeholder="Skriv en by" value={value} />
+    <FieldRow label="By" labelHidden placeholder="Skriv en by" hint="Vises for alle" value={value} />
   );
   const placeholder = () => screen.queryByText("Skriv en by", { includeHiddenElements: true });
   render(field(""));
@@ -85,4 +85,5 @@ test("a field without a label draws its placeholder until something is written",
   screen.rerender(field("R"));
   expect(placeholder()).toBeNull();
   expect(screen.getByLabelText("By")).toHaveProp("value", "R");
+  expect(screen.getByLabelText("By")).toHaveProp("accessibilityHint", "Skriv en by, Vises for alle");
 });

@@ -29,7 +29,7 @@ export function ActionSheetProvider({ children }: { children: ReactNode }) {
   });
   const [open, setOpen] = useState(false);
   const { after, onDismiss } = useAfterDismiss();
-  // Screens list it among what their effects depend on.
+  // Effects depend on this function, so it stays the same for the provider's life.
   const show = useCallback<ShowActions>((newTitle, newActions) => {
     setRequest({ title: newTitle, actions: newActions });
     setOpen(true);

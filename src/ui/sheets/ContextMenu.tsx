@@ -1,17 +1,18 @@
 import { useEffect } from "react";
-import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { ScrollView, StyleSheet, View, type ViewStyle } from "react-native";
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Pressable } from "@/platform/Pressable";
+import { useWindowSize } from "@/platform/windowSize";
 import { Ionicons, type IoniconName } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
-import { useEver } from "@/ui/useEver";
+import { useHasBeen } from "@/ui/useHasBeen";
 import { AppModal } from "./AppModal";
 import type { MenuTarget } from "./measureTarget";
-import { MENU_ROW_HEIGHT, MENU_WIDTH, placeMenu } from "./menuPlacement";
+import { MENU_ROW_HEIGHT, MENU_WIDTH, placeMenu, type Hole } from "./menuPlacement";
 import { ReactionBar } from "./ReactionBar";
 
 export { measureTarget, type MenuTarget } from "./measureTarget";
@@ -40,7 +41,7 @@ interface ContextMenuProps extends MenuProps {
 
 /** The menu of one element: the screen is dimmed around it, with quick reactions above and actions below. */
 export function ContextMenu(props: ContextMenuProps) {
-  return useEver(props.target !== null) ? <MenuSurface {...props} /> : null;
+  return useHasBeen(props.target !== null) ? <MenuSurface {...props} /> : null;
 }
 
 function MenuSurface({ target, onDismiss, ...menu }: ContextMenuProps) {
@@ -68,7 +69,7 @@ function OpenMenu({
   onClose,
 }: MenuProps & { target: MenuTarget; arrival: ReturnType<typeof useArrival> }) {
   const t = useT(commonMessages);
-  const window = useWindowDimensions();
+  const window = useWindowSize();
   const { top: topInset, bottom: bottomInset } = useSafeAreaInsets();
   const { rect, reactions, hole: hasHole = true } = target;
   const content = { reactions: reactions?.options.length ?? 0, actions: actions.length };
@@ -123,21 +124,12 @@ function useArrival(target: MenuTarget | null) {
   };
 }
 
-type Place = {
-  left?: number;
-  top?: number;
-  right?: number;
-  bottom?: number;
-  width?: number;
-  height?: number;
-};
-
-function Dimmed({ place }: { place: Place }) {
+function Dimmed({ place }: { place: ViewStyle }) {
   const theme = useTheme();
   return <View style={[styles.placed, place, { backgroundColor: theme.scrim }]} />;
 }
 
-function DimmedAround({ hole }: { hole: { left: number; top: number; right: number; bottom: number } }) {
+function DimmedAround({ hole }: { hole: Hole }) {
   const height = hole.bottom - hole.top;
   return (
     <>

@@ -1,13 +1,7 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useRef, type ReactNode, type Ref } from "react";
 import { StyleSheet, View } from "react-native";
 import { Image } from "expo-image";
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useReducedMotion,
-  useSharedValue,
-  withTiming,
-} from "react-native-reanimated";
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { Pressable } from "@/platform/Pressable";
 import { focusReader } from "@/platform/readerFocus";
 import { Ionicons } from "@/ui/icons/Ionicons";
@@ -17,9 +11,7 @@ import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { useColourless } from "@/ui/useColourless";
-import { REACTION_BAR_H, REACTION_BAR_PAD, REACTION_CELL, barWidth } from "./reactionBarSize";
-
-export { REACTION_BAR_H, barWidth };
+import { REACTION_BAR_H, REACTION_BAR_PAD, REACTION_CELL } from "./reactionBarSize";
 
 const GLYPH = 26;
 const RISE = 20;
@@ -36,8 +28,9 @@ interface ReactionBarProps {
   options: readonly ReactionOption[];
   /** The emojis that the user has chosen already. */
   selected: readonly string[];
-  /** The cell under a sliding finger; the last one is the plus cell. */
+  /** The index of the cell under a sliding finger; the plus cell comes last. */
   hover?: number | null;
+  /** The bar moves up into its place while it fades in. */
   rise?: boolean;
   /** Adds the plus cell. */
   more?: boolean;
@@ -66,66 +59,81 @@ export function ReactionBar({
     if (focus && !laidOut.current) focusReader(firstCell.current);
     laidOut.current = true;
   };
-  const cellProps = (cell: number) => ({
-    ref: cell === 0 ? firstCell : undefined,
-    onPress: () => onPress?.(cell),
-    disabled: !onPress,
-    accessibilityRole: "button" as const,
+  const cell = (index: number) => ({
+    ref: index === 0 ? firstCell : undefined,
+    hovered: index === hover,
+    onPress: onPress && (() => onPress(index)),
   });
-  const enlarged = (cell: number) => cell === hover && styles.hovered;
-
   const edge = colourless && {
     borderWidth: EDGE,
     borderColor: theme.barEdge,
     paddingHorizontal: REACTION_BAR_PAD - EDGE,
-  };
-  const chosen = {
-    backgroundColor: theme.primaryMuted,
-    borderColor: `${theme.primary}59`,
-    borderWidth: EDGE,
   };
   return (
     <Animated.View
       onLayout={focusOnce}
       style={[styles.bar, { backgroundColor: theme.menu, boxShadow: theme.barShadow }, edge, appearing]}
     >
-      {options.map(({ emoji, url }, cell) => {
-        const isChosen = selected.includes(emoji);
-        return (
-          <Pressable
-            key={emoji}
-            {...cellProps(cell)}
-            aria-label={t.reactWith(url ? `:${emoji}:` : emoji)}
-            aria-selected={isChosen}
-            style={[styles.cell, isChosen && chosen, enlarged(cell)]}
-          >
-            {url ? (
-              <Image source={mediaUrl(url)} aria-hidden contentFit="contain" style={styles.picture} />
-            ) : (
-              <Text allowFontScaling={false} aria-hidden style={styles.character}>
-                {emoji}
-              </Text>
-            )}
-          </Pressable>
-        );
-      })}
-      {more && (
-        <Pressable
-          {...cellProps(options.length)}
-          aria-label={t.moreEmoji}
-          style={[styles.cell, enlarged(options.length)]}
+      {options.map(({ emoji, url }, index) => (
+        <Cell
+          key={emoji}
+          {...cell(index)}
+          label={t.reactWith(url ? `:${emoji}:` : emoji)}
+          selected={selected.includes(emoji)}
         >
+          {url ? (
+            <Image source={mediaUrl(url)} aria-hidden contentFit="contain" style={styles.picture} />
+          ) : (
+            <Text allowFontScaling={false} aria-hidden style={styles.character}>
+              {emoji}
+            </Text>
+          )}
+        </Cell>
+      ))}
+      {more && (
+        <Cell {...cell(options.length)} label={t.moreEmoji}>
           <View style={[styles.plus, { backgroundColor: theme.surface }]}>
             <Ionicons name="add" size={20} color={theme.muted} />
           </View>
-        </Pressable>
+        </Cell>
       )}
     </Animated.View>
   );
 }
 
+interface CellProps {
+  ref?: Ref<View>;
+  label: string;
+  selected?: boolean;
+  hovered: boolean;
+  onPress?: () => void;
+  children: ReactNode;
+}
+
+function Cell({ ref, label, selected, hovered, onPress, children }: CellProps) {
+  const theme = useTheme();
+  const chosen = {
+    backgroundColor: theme.primaryMuted,
+    borderColor: `${theme.primary}59`,
+    borderWidth: EDGE,
+  };
+  return (
+    <Pressable
+      ref={ref}
+      onPress={onPress}
+      disabled={!onPress}
+      accessibilityRole="button"
+      aria-label={label}
+      aria-selected={selected}
+      style={[styles.cell, selected && chosen, hovered && styles.hovered]}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
 function useAppearing(rise: boolean) {
-  const shown = useSharedValue(useReducedMotion() ? 1 : 0);
+  const shown = useSharedValue(0);
   useEffect(() => {
     shown.set(withTiming(1, { duration: rise ? 180 : 120, easing: Easing.out(Easing.cubic) }));
   }, [shown, rise]);

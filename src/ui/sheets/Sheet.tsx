@@ -1,18 +1,18 @@
-import { memo, useEffect, useRef, type ReactNode } from "react";
-import { StyleSheet, useWindowDimensions, View, type LayoutChangeEvent } from "react-native";
-import { Gesture, GestureDetector, GestureHandlerRootView } from "react-native-gesture-handler";
-import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from "react-native-reanimated";
+import { memo, type ReactNode } from "react";
+import { StyleSheet, View, type LayoutChangeEvent } from "react-native";
+import { GestureDetector, GestureHandlerRootView } from "react-native-gesture-handler";
+import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { scheduleOnRN, scheduleOnUI } from "react-native-worklets";
 import { useKeyboardLift } from "@/platform/keyboard";
 import { Pressable } from "@/platform/Pressable";
+import { useWindowSize } from "@/platform/windowSize";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
-import { useEver } from "@/ui/useEver";
-import { useLatest } from "@/ui/useLatest";
+import { useHasBeen } from "@/ui/useHasBeen";
 import { AppModal } from "./AppModal";
 import { keyboardShift } from "./keyboardShift";
+import { useSheetSlide } from "./useSheetSlide";
 
 interface SheetProps {
   /** The sheet is on screen exactly while this is true. */
@@ -28,76 +28,19 @@ interface SheetProps {
   children: ReactNode;
 }
 
-const OPENING = { damping: 22, stiffness: 220, mass: 0.9, overshootClamping: true };
-const SNAP_BACK = { damping: 22, stiffness: 240, overshootClamping: true };
-const CLOSING_DRAG = 120;
-const CLOSING_SPEED = 900;
-
 /** A panel that springs up from the bottom over the dimmed app. */
 export function Sheet(props: SheetProps) {
-  return useEver(props.open) ? <SheetSurface {...props} /> : null;
+  return useHasBeen(props.open) ? <SheetSurface {...props} /> : null;
 }
 
 function SheetSurface({ open, onClose, onDismiss, onOpened, maxHeightRatio = 0.7, children }: SheetProps) {
   const theme = useTheme();
   const t = useT(commonMessages);
-  const { height: windowHeight } = useWindowDimensions();
+  const { height: windowHeight } = useWindowSize();
   const { top: topInset, bottom: bottomInset } = useSafeAreaInsets();
+  const { y, backdrop, drag, close } = useSheetSlide({ open, onClose, onOpened });
   const keyboardLift = useKeyboardLift();
-
-  /** How far the panel is below its resting place. */
-  const y = useSharedValue(windowHeight);
-  const backdrop = useSharedValue(0);
   const panelHeight = useSharedValue(0);
-
-  const toldOpened = useRef(false);
-  const closed = useLatest(onClose);
-  const rested = useLatest(() => {
-    if (toldOpened.current) return;
-    toldOpened.current = true;
-    onOpened?.();
-  });
-
-  useEffect(() => {
-    toldOpened.current = false;
-    y.set(windowHeight);
-    backdrop.set(open ? withTiming(1, { duration: 180 }) : 0);
-    if (!open) return;
-    y.set(
-      withSpring(0, OPENING, (finished) => {
-        if (finished) scheduleOnRN(rested);
-      }),
-    );
-  }, [open, windowHeight, y, backdrop, rested]);
-
-  const slideOut = () => {
-    "worklet";
-    backdrop.set(withTiming(0, { duration: 160 }));
-    y.set(
-      withTiming(windowHeight, { duration: 200 }, (finished) => {
-        if (finished) scheduleOnRN(closed);
-      }),
-    );
-  };
-  const close = () => scheduleOnUI(slideOut);
-
-  const drag = Gesture.Pan()
-    // Nothing else wants a touch on the handle, so the panel follows it from the first point on.
-    .minDistance(1)
-    .onChange(({ changeY }) => {
-      y.set(Math.max(0, y.get() + changeY));
-    })
-    .onEnd(({ velocityY }) => {
-      if (y.get() > CLOSING_DRAG || velocityY > CLOSING_SPEED) {
-        slideOut();
-        return;
-      }
-      y.set(
-        withSpring(0, SNAP_BACK, (finished) => {
-          if (finished) scheduleOnRN(rested);
-        }),
-      );
-    });
 
   const backdropStyle = useAnimatedStyle(() => ({ opacity: backdrop.get() }));
   const panelStyle = useAnimatedStyle(() => {

@@ -6,7 +6,7 @@ import { MessagesIcon } from "@/ui/icons/MessagesIcon";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
 
-/** The icon font's name, or the client's own messages icon. */
+/** An icon's name, or "messages" for the client's own messages icon. */
 export type SheetIcon = IoniconName | "messages";
 
 /** Holds the rows of a menu in a sheet; they scroll when the sheet is too low for them. */

@@ -14,7 +14,8 @@ export interface MenuTarget {
 
 /** Finds an element on screen and marks the moment under the finger; the caller then opens the menu. */
 export function measureTarget(element: View | null, onMeasured: (target: MenuTarget) => void): void {
-  element?.measureInWindow((x, y, width, height) => {
+  // `measureInWindow` leaves out Android's status bar, under which the window begins.
+  element?.measure((_x, _y, width, height, x, y) => {
     impactAsync(ImpactFeedbackStyle.Medium).catch(() => {});
     onMeasured({ rect: { x, y, width, height } });
   });

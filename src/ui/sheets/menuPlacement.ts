@@ -19,6 +19,18 @@ interface Place {
   top: number;
 }
 
+/** What isn't dimmed: the part of the element that is on screen. */
+export interface Hole extends Place {
+  right: number;
+  bottom: number;
+}
+
+interface MenuPlaces {
+  hole: Hole;
+  bar: Place;
+  list: Place & { maxHeight: number };
+}
+
 interface MenuContent {
   /** How many quick reactions the bar above the element offers; 0 for no bar. */
   reactions: number;
@@ -40,11 +52,7 @@ export function placeMenu(
   element: Frame,
   { reactions, actions }: MenuContent,
   window: MenuWindow,
-): {
-  hole: { left: number; top: number; right: number; bottom: number };
-  bar: Place;
-  list: Place & { maxHeight: number };
-} {
+): MenuPlaces {
   const hole = {
     left: Math.max(0, element.x),
     top: Math.max(0, element.y),

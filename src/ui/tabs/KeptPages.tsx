@@ -8,18 +8,18 @@ export const KeptActive = createContext<string | null>(null);
 export const KeptShown = createContext<boolean | null>(null);
 
 /** Adds the shown page to those that are kept. The owner makes the set once and calls this at every drawing. */
-export function visit(visited: Set<string>, key: string): Set<string> {
+export function visit<Key extends string>(visited: Set<Key>, key: Key): Set<Key> {
   return visited.add(key);
 }
 
-interface Props {
-  active: string;
-  visited: ReadonlySet<string>;
-  render: (key: string) => ReactNode;
+interface Props<Key extends string> {
+  active: Key;
+  visited: ReadonlySet<Key>;
+  render: (key: Key) => ReactNode;
 }
 
 /** Keeps every page that was once shown, so that the user comes back to it as they left it. */
-export function KeptPages({ active, visited, render }: Props) {
+export function KeptPages<Key extends string>({ active, visited, render }: Props<Key>) {
   // The owner's set grows in place, which the compiler's own memory of it wouldn't notice.
   "use no memo";
   return (
@@ -43,7 +43,8 @@ export function KeptPages({ active, visited, render }: Props) {
 interface PageProps {
   pageKey: string;
   shown: boolean;
-  render: Props["render"];
+  /** Written as a method, so that a function for certain keys only fits too. */
+  render(pageKey: string): ReactNode;
 }
 
 // By hand, because it is the behaviour: a hidden page stands still, and one that comes back with the same `render`

@@ -66,26 +66,41 @@ export function Segmented<Key extends string>({
       {options.map(({ key, label }) => {
         const on = key === value;
         return (
-          <Pressable
+          <Option
             key={key}
-            accessibilityRole="tab"
-            aria-label={label}
-            aria-selected={on}
+            label={label}
+            on={on}
             onPress={() => onChange(key)}
+            onMeasure={(width) => measureTab(key, width)}
             // Without a chip, the choice is marked on the option itself.
             style={[optionStyle, on && !chosen && { backgroundColor: theme.segChip }]}
-          >
-            <SteadyLabel
-              label={label}
-              on={on}
-              color={on ? theme.text : theme.muted}
-              size={13}
-              onLayout={({ nativeEvent }) => measureTab(key, nativeEvent.layout.width)}
-            />
-          </Pressable>
+          />
         );
       })}
     </View>
+  );
+}
+
+interface OptionProps {
+  label: string;
+  on: boolean;
+  onPress: () => void;
+  onMeasure: (width: number) => void;
+  style: StyleProp<ViewStyle>;
+}
+
+function Option({ label, on, onPress, onMeasure, style }: OptionProps) {
+  const theme = useTheme();
+  return (
+    <Pressable accessibilityRole="tab" aria-label={label} aria-selected={on} onPress={onPress} style={style}>
+      <SteadyLabel
+        label={label}
+        on={on}
+        color={on ? theme.text : theme.muted}
+        size={13}
+        onLayout={({ nativeEvent }) => onMeasure(nativeEvent.layout.width)}
+      />
+    </Pressable>
   );
 }
 

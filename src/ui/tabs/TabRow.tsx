@@ -5,27 +5,28 @@ import Animated from "react-native-reanimated";
 import { Pressable } from "@/platform/Pressable";
 import { useOnReturn } from "@/ui/lists/useOnReturn";
 import { Text } from "@/ui/Text";
+import { badgeCount } from "@/ui/text/counts";
 import { useTheme } from "@/ui/theme";
 import { KeptActive, KeptShown } from "./KeptPages";
 import { MAX_SCALE, SteadyLabel } from "./SteadyLabel";
 import { layOutTabs, TAB_GAP, TAB_SPACE } from "./tabLayout";
 import { newTabRowMemory, remember, type TabRowMemoryHolder } from "./tabRowMemory";
 import { useMeasured } from "./useMeasured";
-import { useTabSlide } from "./useTabSlide";
+import { useHiddenEnds, useTabSlide } from "./useTabSlide";
 
 const FADE_WIDTH = 32;
 
-export interface TabRowItem {
-  key: string;
+export interface TabRowItem<Key extends string = string> {
+  key: Key;
   label: string;
   icon?: (colour: string) => ReactElement;
   badge?: number;
 }
 
-interface Props {
-  tabs: readonly TabRowItem[];
-  active: string;
-  onPick: (key: string) => void;
+interface Props<Key extends string> {
+  tabs: readonly TabRowItem<Key>[];
+  active: Key;
+  onPick: (key: Key) => void;
   /** The tabs share the full width, and the row doesn't scroll. */
   fill?: boolean;
   /** The colour behind the row. */
@@ -37,13 +38,19 @@ interface Props {
 }
 
 /** The row of text tabs under a page's header. */
-export function TabRow({ tabs, active, onPick, fill = false, ground, memory, followsPages = false }: Props) {
+export function TabRow<Key extends string>({
+  tabs,
+  active,
+  onPick,
+  fill = false,
+  ground,
+  memory,
+  followsPages = false,
+}: Props<Key>) {
   const theme = useTheme();
-  const keptActive = useContext(KeptActive);
-  const keptShown = useContext(KeptShown);
-  const onScreen = !followsPages || keptShown !== false;
-  const activeKey = followsPages && keptActive !== null ? keptActive : active;
-  const { shownKey, pick } = usePick(activeKey, onPick);
+  const pages = usePages();
+  const onScreen = !followsPages || pages.shown;
+  const { shownKey, pick } = usePick(followsPages ? (pages.active ?? active) : active, onPick);
 
   const [ownMemory] = useState(() => ({ current: newTabRowMemory() }));
   const kept = memory ?? ownMemory;
@@ -51,18 +58,12 @@ export function TabRow({ tabs, active, onPick, fill = false, ground, memory, fol
   useLayoutEffect(() => {
     if (onScreen) remember(kept, { measured });
   });
-  const layout = layOutTabs(
-    tabs.map(({ key }) => key),
-    measured,
-    fill,
-  );
-  const shownPlace = layout.places[tabs.findIndex(({ key }) => key === shownKey)];
-  const { scroller, onScroll, edges, underline } = useTabSlide({
-    memory: kept,
-    onScreen,
-    layout,
-    shownPlace,
-  });
+  const keys = tabs.map(({ key }): string => key);
+  const layout = layOutTabs(keys, measured, fill);
+  const shownPlace = layout.places[keys.indexOf(shownKey)];
+  const row = { memory: kept, onScreen, layout };
+  const { scroller, underline } = useTabSlide(row, shownPlace);
+  const ends = useHiddenEnds(row);
 
   const background = ground ?? theme.bg;
   const content = (
@@ -89,13 +90,7 @@ export function TabRow({ tabs, active, onPick, fill = false, ground, memory, fol
       onLayout={({ nativeEvent }) => measureRow(nativeEvent.layout.width)}
       style={{ opacity: layout.known ? 1 : 0 }}
     >
-      <LinearGradient
-        colors={[clear(theme.border), theme.border, theme.border, clear(theme.border)]}
-        locations={[0, 0.06, 0.94, 1]}
-        start={{ x: 0, y: 0 }}
-        end={{ x: 1, y: 0 }}
-        style={styles.line}
-      />
+      <BottomLine />
       {fill ? (
         <View style={styles.tabs}>{content}</View>
       ) : (
@@ -103,17 +98,31 @@ export function TabRow({ tabs, active, onPick, fill = false, ground, memory, fol
           ref={scroller}
           horizontal
           showsHorizontalScrollIndicator={false}
-          scrollEnabled={layout.content > layout.width + 1}
-          onScroll={onScroll}
+          scrollEnabled={ends.scrolls}
+          onScroll={ends.onScroll}
           scrollEventThrottle={32}
           contentContainerStyle={styles.tabs}
         >
           {content}
         </ScrollView>
       )}
-      {edges.left && <EdgeFade side="left" colours={[background, clear(background)]} />}
-      {edges.right && <EdgeFade side="right" colours={[clear(background), background]} />}
+      {ends.left && <EdgeFade side="left" colours={[background, clear(background)]} />}
+      {ends.right && <EdgeFade side="right" colours={[clear(background), background]} />}
     </View>
+  );
+}
+
+/** Fades out at both ends. */
+function BottomLine() {
+  const { border } = useTheme();
+  return (
+    <LinearGradient
+      colors={[clear(border), border, border, clear(border)]}
+      locations={[0, 0.06, 0.94, 1]}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      style={styles.line}
+    />
   );
 }
 
@@ -151,7 +160,7 @@ function Badge({ count }: { count: number }): ReactNode {
   return (
     <View style={[styles.badge, { backgroundColor: theme.primary }]}>
       <Text maxFontSizeMultiplier={MAX_SCALE} style={[styles.count, { color: theme.primaryText }]}>
-        {count > 99 ? "99+" : count}
+        {badgeCount(count)}
       </Text>
     </View>
   );
@@ -168,20 +177,25 @@ function EdgeFade({ side, colours }: { side: "left" | "right"; colours: [string,
   );
 }
 
-/** A colour with nothing of it left, so that a fade doesn't pass through grey. */
+/** The same colour, fully transparent: a fade to plain `transparent` would pass through grey. */
 function clear(colour: string): string {
   return /^#[0-9a-f]{6}$/i.test(colour) ? `${colour}00` : "transparent";
 }
 
+/** The kept pages around the row: which of them is active, and whether the row's own page is shown. */
+function usePages() {
+  return { active: useContext(KeptActive), shown: useContext(KeptShown) !== false };
+}
+
 /** Marks the picked tab at once, before its owner has switched what stands under the row. */
-function usePick(active: string, onPick: (key: string) => void) {
+function usePick<Key extends string>(active: string, onPick: (key: Key) => void) {
   const [picked, setPicked] = useState<string | null>(null);
   if (picked === active) setPicked(null);
   // A tab may open another screen and leave the page as it was; when the user comes back, it is no longer picked.
   useOnReturn(() => setPicked(null));
 
   const shownKey = picked ?? active;
-  const pick = (key: string) => {
+  const pick = (key: Key) => {
     if (key === shownKey) return;
     setPicked(key);
     onPick(key);

@@ -6,7 +6,7 @@ export const SEGMENT_GAP = 2;
 export const SEGMENT_SPACE = 14;
 export const SHARED_SEGMENT_SPACE = 4;
 
-export interface SegmentLayout {
+interface SegmentLayout {
   /** All options are as wide, whatever their labels. */
   readonly equal: boolean;
   /** They need more than one row. */

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from "react";
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from "react-native";
-import { useAnimatedStyle, useReducedMotion, useSharedValue } from "react-native-reanimated";
+import { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
+import { usePhoneSetting } from "@/ui/usePhoneSetting";
 import type { Place } from "./rowPlaces";
 import { slideTo } from "./slideTo";
 import type { TabLayout } from "./tabLayout";
@@ -9,18 +10,18 @@ import { remember, type TabRowMemoryHolder } from "./tabRowMemory";
 /** How far from an end the row still counts as scrolled all the way. */
 const SLACK = 2;
 
-interface Slide {
+interface RowOnScreen {
   memory: TabRowMemoryHolder;
+  /** False while the page of the row is hidden. */
   onScreen: boolean;
   layout: TabLayout;
-  shownPlace: Place | undefined;
 }
 
 /** Moves the underline to the shown tab, and the tab to the middle of the row. */
-export function useTabSlide({ memory, onScreen, layout, shownPlace }: Slide) {
+export function useTabSlide({ memory, onScreen, layout }: RowOnScreen, shownPlace: Place | undefined) {
   const { width, content, peek } = layout;
   const { x: toX, width: toWidth } = shownPlace ?? {};
-  const reducedMotion = useReducedMotion();
+  const reducedMotion = usePhoneSetting("reducedMotion");
   const scroller = useRef<ScrollView>(null);
   const barX = useSharedValue(memory.current.bar?.x ?? 0);
   const barWidth = useSharedValue(memory.current.bar?.width ?? 0);
@@ -46,6 +47,7 @@ export function useTabSlide({ memory, onScreen, layout, shownPlace }: Slide) {
       barX.set(from.x);
       barWidth.set(from.width);
     }
+    // A row that takes over from another slides on from there. A new peek moves every tab: the underline jumps along.
     const animated = isFirst ? from !== null : peek === placedPeek.current;
     placedPeek.current = peek;
     remember(memory, { bar: { x: toX, width: toWidth }, ...(scrolls && { scroll: middle }) });
@@ -67,31 +69,31 @@ export function useTabSlide({ memory, onScreen, layout, shownPlace }: Slide) {
     [memory, barX, barWidth],
   );
 
+  const underline = useAnimatedStyle(() => ({
+    width: barWidth.get(),
+    transform: [{ translateX: barX.get() }],
+  }));
+  return { scroller, underline };
+}
+
+/** Tells at which ends of the row more tabs wait out of sight. */
+export function useHiddenEnds({ memory, onScreen, layout: { width, content } }: RowOnScreen) {
   const [scrolled, setScrolled] = useState({ fromStart: false, toEnd: false });
   const offset = useRef(memory.current.scroll);
-  const noteEdges = () => {
+  const note = () => {
     const fromStart = offset.current > SLACK;
     const toEnd = offset.current + width >= content - SLACK;
     setScrolled((before) =>
       before.fromStart === fromStart && before.toEnd === toEnd ? before : { fromStart, toEnd },
     );
   };
-  useLayoutEffect(noteEdges, [width, content]);
+  useLayoutEffect(note, [width, content]);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.x;
     if (onScreen) remember(memory, { scroll: offset.current });
-    noteEdges();
+    note();
   };
 
-  const canScroll = content > width + 1;
-  const underline = useAnimatedStyle(() => ({
-    width: barWidth.get(),
-    transform: [{ translateX: barX.get() }],
-  }));
-  return {
-    scroller,
-    onScroll,
-    edges: { left: canScroll && scrolled.fromStart, right: canScroll && !scrolled.toEnd },
-    underline,
-  };
+  const scrolls = content > width + 1;
+  return { scrolls, onScroll, left: scrolls && scrolled.fromStart, right: scrolls && !scrolled.toEnd };
 }

@@ -7,6 +7,11 @@ export function formatCount(n: number, locale: Locale): string {
   return numberFormat(INTL_TAG[locale]).format(n);
 }
 
+/** As a badge shows it, with little room; screen readers are told the full count. */
+export function badgeCount(n: number): string {
+  return n > 99 ? "99+" : String(n);
+}
+
 export function memberWord(n: number, locale: Locale): string {
   return translate(formatMessages, locale).member(n);
 }

@@ -1,6 +1,7 @@
 import { createContext, useContext, type ReactNode } from "react";
 import { DEFAULT_LOCALE, INTL_TAG, type IntlTag, type Locale, type MessageCatalog } from "./locales";
 
+/** Screens reach all of it through this module; what must do without React imports `locales`. */
 export {
   DEFAULT_LOCALE,
   INTL_TAG,

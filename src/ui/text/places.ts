@@ -35,7 +35,7 @@ function matcher(query: string): (place: PlaceEntry) => boolean {
 
 let ordered: readonly PlaceEntry[] | undefined;
 
-/** All places in the order of results. Comparing names is dear, so they are sorted once, by the first search. */
+/** All places in the order of results. Comparing names is slow, so the first search sorts them for all. */
 function placesInOrder(): readonly PlaceEntry[] {
   if (ordered) return ordered;
   const danish = new Intl.Collator("da");

@@ -1,7 +1,8 @@
 import { useEffect, useLayoutEffect, useRef, useState } from "react";
-import { StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from "react-native";
+import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useWindowSize } from "@/platform/windowSize";
 import { measureWindowTop } from "@/platform/windowTop";
 import { dockSpace } from "@/shell/dockSpace";
 import { commonMessages } from "@/ui/text/commonMessages";
@@ -18,7 +19,7 @@ import {
 import { RING, Spinner } from "./Spinner";
 
 const FADE_IN_MS = 300;
-/** A loader whose row begins further down the window than this share stands where it is. */
+/** A loader that begins below this share of the window's height isn't moved to the middle of what is left. */
 const FILL_ABOVE = 0.75;
 
 interface Props {
@@ -91,7 +92,7 @@ function useLoaderState(late: boolean): LoaderState {
 function useFreeHeight(fill: boolean) {
   const row = useRef<View>(null);
   const [height, setHeight] = useState<number>();
-  const windowHeight = useWindowDimensions().height;
+  const windowHeight = useWindowSize().height;
   const dock = dockSpace(useSafeAreaInsets().bottom);
 
   const measure = () => {

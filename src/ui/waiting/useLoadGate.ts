@@ -12,7 +12,7 @@ import { releaseSplash } from "./splash";
 /** How long after the gate has opened arriving content still fades in. */
 const FADE_WINDOW_MS = 300;
 
-export interface LoadGate {
+interface LoadGate {
   /** Whether content may be drawn; while it may not, a `Loader` stands in its place. */
   readonly show: boolean;
   /** The instant until which arriving content fades in (see `Arrive`), or 0. */
@@ -60,6 +60,6 @@ export function useLoadGate(ready: boolean): LoadGate {
     if (startedClosed) noteContentShown();
   }, [show, startedClosed]);
 
-  // Closed in this very drawing, whose content may have lost its data.
+  // `gate` closes one drawing too late: the content may have lost its data already.
   return ready ? gate : CLOSED;
 }

@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from "expo-router";
-import { WebScreen } from "@/shell/WebScreen";
+import { WebScreen } from "@/shell/webPages/WebScreen";
 
 export default function Web() {
   const { path } = useLocalSearchParams<{ path?: string }>();

@@ -1,7 +1,7 @@
 import { envelopeOf, succeeded } from "../answers";
 import type { LocalFile, TransportResponse, TusTicket } from "../records";
 import { throwIfAborted } from "./abort";
-import { digestFile } from "./digestFile";
+import { sha1OfFile } from "./sha1OfFile";
 import { isLibraryAsset, toSdrIfHdr } from "./deviceVideo";
 import { renamedCopy } from "./fileNames";
 import { deleteQuietly, withLibraryCopy } from "./libraryCopy";
@@ -50,7 +50,7 @@ async function sendResumable(
   { onProgress, signal }: StepOptions,
   announce: Announce,
 ): Promise<TransportResponse> {
-  const { sha1, size } = await digestFile(file.uri, { onProgress: stretch(onProgress, 0, 0.15), signal });
+  const { sha1, size } = await sha1OfFile(file.uri, { onProgress: stretch(onProgress, 0, 0.15), signal });
   throwIfAborted(signal);
   // Announced as empty it would count as whole before its first byte.
   if (size === 0) throw new Error("nothing to read in the file");

@@ -1,1 +1,1 @@
-export { PinPickerScreen as default } from "@/shell/PinPickerScreen";
+export { PinPickerScreen as default } from "@/shell/placePicker/PinPickerScreen";

@@ -1,0 +1,87 @@
+import { useNavigation } from "expo-router";
+import { usePreventRemove } from "expo-router/react-navigation";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { showAlert } from "@/platform/alert";
+import { useT } from "@/ui/text/localisation";
+import { settingsMessages } from "@/ui/text/settingsMessages";
+import { answerLeave } from "./answerLeave";
+import { isOneStepBack } from "./isOneStepBack";
+
+type LeaveAction = Parameters<Parameters<typeof usePreventRemove>[1]>[0]["data"]["action"];
+
+interface DiscardTexts {
+  title: string;
+  body: string;
+  discard: string;
+  keep: string;
+}
+
+export interface LeaveGuardOptions {
+  /** The form differs from what is stored. */
+  dirty: boolean;
+  saving: boolean;
+  /** In a form with steps: what a single step back does in place of leaving. */
+  back?: (() => void) | null;
+  discardText?: DiscardTexts;
+  /** Runs when the user gives up the changes, before the screen is left. */
+  onDiscard?: () => void;
+}
+
+/** Drops no changes without a question, and leaves no form in the middle of a save. */
+export function useLeaveGuard({ dirty, saving, back, discardText, onDiscard }: LeaveGuardOptions) {
+  const navigation = useNavigation();
+  const t = useT(settingsMessages);
+  const texts = discardText ?? {
+    title: t.discardTitle,
+    body: t.discardBody,
+    discard: t.discard,
+    keep: t.keepEditing,
+  };
+
+  const [closing, setClosing] = useState<{ leave: () => void } | null>(null);
+  const closed = useRef(false);
+  useEffect(() => {
+    if (!closing) return;
+    closed.current = true;
+    closing.leave();
+  }, [closing]);
+
+  const discard = (action: LeaveAction) => {
+    // The screen may have closed behind the question; the action would then leave another one.
+    if (closed.current) return;
+    onDiscard?.();
+    navigation.dispatch(action);
+  };
+  /** A way out that was tried during a save, and waits for its end. */
+  const held = useRef<LeaveAction>(null);
+  const tryToLeave = (action: LeaveAction) => {
+    const oneStepBack = isOneStepBack(action);
+    const answer = answerLeave({ oneStepBack, hasSteps: !!back, saving, dirty });
+    if (answer === "stepBack") back?.();
+    else if (answer === "hold") held.current = action;
+    else if (answer === "ask") askToDiscard(texts, () => discard(action));
+    else if (answer === "leave") navigation.dispatch(action);
+  };
+  usePreventRemove((dirty || saving || !!back) && !closing, ({ data }) => tryToLeave(data.action));
+
+  const leaveAfterSave = useEffectEvent(tryToLeave);
+  useEffect(() => {
+    const action = held.current;
+    if (saving || closing || !action) return;
+    held.current = null;
+    leaveAfterSave(action);
+  }, [saving, closing]);
+
+  /** Leaves the screen, by `fn` or one step back, and lifts the guard for good. The first call wins. */
+  const close = (fn?: () => void) => {
+    setClosing((first) => first ?? { leave: fn ?? (() => navigation.goBack()) });
+  };
+  return { close };
+}
+
+function askToDiscard({ title, body, keep, discard }: DiscardTexts, onDiscard: () => void): void {
+  showAlert(title, body, [
+    { text: keep, style: "cancel" },
+    { text: discard, style: "destructive", onPress: onDiscard },
+  ]);
+}

@@ -1,0 +1,31 @@
+import { useSyncExternalStore } from "react";
+
+/** A value that lives as long as the app does and that many places share. */
+export interface Store<Value> {
+  readonly get: () => Value;
+  readonly set: (value: Value) => void;
+  /** Calls the listener after every change, until the function that it returns is called. */
+  readonly onChange: (listener: () => void) => () => void;
+}
+
+export function createStore<Value>(first: Value): Store<Value> {
+  let current = first;
+  const listeners = new Set<() => void>();
+  return {
+    get: () => current,
+    set: (value) => {
+      if (Object.is(value, current)) return;
+      current = value;
+      for (const listener of listeners) listener();
+    },
+    onChange: (listener) => {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  };
+}
+
+/** The store's value; a change draws the component anew. */
+export function useStore<Value>({ get, onChange }: Store<Value>): Value {
+  return useSyncExternalStore(onChange, get, get);
+}
