@@ -10,8 +10,9 @@ const follow = (page: Page, title: string, link: string) =>
 test("links in a page lead to pages and screens, and back through all of them", async ({ page, signIn }) => {
   await signIn("/grupper");
   await expect(page.getByRole("tab", { name: "Grupper" })).toHaveAttribute("aria-selected", "true");
-  await openLink(page, "https://kavro.example/om");
+  await openLink(page, "https://kavro.example/om?fra=bi%26blomst");
   await expect(page.getByRole("heading", { name: "Om Kavro" })).toBeVisible();
+  await expect(page.locator("iframe").last()).toHaveAttribute("src", /\/om\?fra=bi%26blomst$/);
 
   await follow(page, "Om Kavro", "Prøvesider");
   await follow(page, "Prøvesider", "En side, der flytter sig i sig selv");
@@ -44,12 +45,32 @@ test("a page that can't be reached says so, and comes by itself when it can", as
 }) => {
   await signIn();
   await expect(page.getByRole("tab", { name: "Feed" })).toBeVisible();
-  const reachable = server.faults.add({ path: /^\/om$/, cut: true });
+  const reachable = server.faults.add({ path: /./, cut: true });
   await openLink(page, "https://kavro.example/om");
   await expect(shown(page, "Siden kunne ikke indlæses")).toBeVisible();
   reachable();
   await expect(webPage(page, "Om Kavro").getByText(/^Kavro samler/)).toBeVisible();
   await expect(shown(page, "Siden kunne ikke indlæses")).toBeHidden();
+
+  // The network is back before the app can ask what was wrong.
+  await page.route(`${server.url}/proev`, (route) => route.abort(), { times: 1 });
+  await openLink(page, "https://kavro.example/proev");
+  await expect(webPage(page, "Prøvesider").getByRole("heading")).toBeVisible();
+});
+
+test("the back key first leaves the field that somebody writes in, also in a page", async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await openLink(page, "https://kavro.example/proev/formular");
+  const message = webPage(page, "Skriv til os").getByRole("textbox", { name: "Besked" });
+  await message.fill("Hej");
+  await page.keyboard.press("Escape");
+  await expect(message).not.toBeFocused();
+  await expect(message).toHaveValue("Hej");
+  await page.keyboard.press("Escape");
+  await expect(message).toBeHidden();
 });
 
 test("a page of another origin can neither steer the app nor get the session", async ({
@@ -71,8 +92,9 @@ test("a page of another origin can neither steer the app nor get the session", a
 test.describe("the identity check", () => {
   const completions = (received: { path: string }[]) =>
     received.filter(({ path }) => path.endsWith("/app-flow/complete")).length;
+  // A click with the mouse can miss a frame of another site that has only just appeared.
   const answer = (page: Page, name: string) =>
-    page.frameLocator("dialog iframe").getByRole("button", { name }).click();
+    page.frameLocator("dialog iframe").getByRole("button", { name }).dispatchEvent("click");
 
   test.beforeEach(async ({ page, signIn }) => {
     await signIn();
@@ -93,6 +115,7 @@ test.describe("the identity check", () => {
   test("cancelled, refused and answered too late", async ({ page, server }) => {
     await answer(page, "Afbryd");
     await expect(page.locator("dialog")).toHaveCount(0);
+    await expect(page.locator('iframe[title="Prøvesider"]')).toBeFocused();
 
     await follow(page, "Prøvesider", "Bekræft din identitet");
     await answer(page, "Afvis");

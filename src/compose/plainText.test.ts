@@ -48,6 +48,7 @@ test.each<[string, RichBlock[] | null, string]>([
     ],
     "a\n b",
   ],
+  ["a list without items", JSON.parse('[{ "type": "list", "ordered": false }]'), ""],
   ["a block that this version doesn't know", [{ type: "futureBlock", content: [text("Nyt")] }], "Nyt"],
 ])("%s", (_, blocks, expected) => {
   expect(plainText(blocks)).toBe(expected);

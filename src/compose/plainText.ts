@@ -18,7 +18,8 @@ function blockText(block: RichBlock): string {
   if (block.type === "code") return block.text;
   if (block.type === "list") {
     const marker = (index: number) => (block.ordered ? `${(block.start ?? 1) + index}.` : "•");
-    return block.items.map((item, index) => `${marker(index)} ${plainText(item)}`).join("\n");
+    const items = Array.isArray(block.items) ? block.items : [];
+    return items.map((item, index) => `${marker(index)} ${plainText(item)}`).join("\n");
   }
   if ("blocks" in block && block.blocks) return plainText(block.blocks);
   return "content" in block ? inlineText(block.content) : "";

@@ -1,3 +1,4 @@
+import type { ApiErrorBody } from "@/session/api/records";
 import type { DemoAnswer } from "./area";
 
 export function ok(data: unknown, meta: Record<string, unknown> = {}): DemoAnswer {
@@ -26,8 +27,14 @@ export function missing(): DemoAnswer {
 }
 
 /** A refusal that the client can explain: its code chooses the text, its message is shown as it stands. */
-export function refused(status: number, code: string, message: string, more: object = {}): DemoAnswer {
-  return { status, body: { error: { code, message, ...more } } };
+export function refused(
+  status: number,
+  code: string,
+  message: string,
+  fields: { path: string[]; code?: string; message: string }[] | null = null,
+): DemoAnswer {
+  const body: ApiErrorBody = { error: { code, message, fields, retryAfter: null }, meta: {} };
+  return { status, body };
 }
 
 /** The record that a successful answer holds. Each path answers one type of record, which the caller names. */

@@ -18,6 +18,9 @@ export const NO_MEMBER_ACTIONS: MemberPermissions = {
   readApplicationAnswers: false,
 };
 
+/** The server sends these too, but no screen reads them. */
+const UNUSED = { viaEvent: null, isFavourite: false };
+
 export function memberRow(
   world: DemoWorld,
   groupId: number,
@@ -43,6 +46,7 @@ export function memberRow(
     suspensionReason: null,
     notifyOnFlags: false,
     can: NO_MEMBER_ACTIONS,
+    ...UNUSED,
     ...fields,
   };
 }

@@ -5,7 +5,7 @@ import { demoPerson } from "./people";
 import { HOUR_MINUTES, minutesBefore } from "./times";
 
 /** The summary after the viewer has added or taken back one emoji. */
-export function withReaction(
+export function react(
   world: Pick<DemoWorld, "picture">,
   summary: ReactionSummary,
   emoji: string,

@@ -29,9 +29,10 @@ export interface PatchAnswer {
 const PIECE = 4 * 1024 * 1024;
 
 export async function openFile(uri: string): Promise<OpenFile> {
-  const handle = new File(uri).open(FileMode.ReadOnly);
+  const file = new File(uri);
+  const handle = file.open(FileMode.ReadOnly);
   return {
-    size: handle.size ?? 0,
+    size: handle.size ?? file.size ?? 0,
     read: async (length) => {
       await nextTurn();
       return handle.readBytes(length);

@@ -78,9 +78,10 @@ function showIn(frame: HTMLIFrameElement, address: string, props: () => WebViewP
     const page = pageOf(frame);
     frame.title = page ? page.document.title : new URL(history.address).host;
     if (page) return props().onLoadEnd(statusOf(page));
-    // A page of another origin and the browser's own error page look alike from here.
+    // A page of another origin and the browser's own error page look alike from here. An answer that can be read is
+    // one of the client's own origin, whose page could be reached into if it were there.
     fetch(history.address, { method: "HEAD", mode: "no-cors" }).then(
-      () => props().onLoadEnd(200),
+      ({ type }) => props().onLoadEnd(type === "opaque" ? 200 : 0),
       () => props().onLoadEnd(0),
     );
   };

@@ -26,20 +26,20 @@ export function loginLinkToken(link: string, webHost: string): string | null {
 /** Hands links over to whoever can act on them, now or as soon as that part of the app is there. */
 class LinkSlot {
   #taker: ((link: string) => void) | null = null;
-  #waiting: string | null = null;
+  #pending: string | null = null;
 
   /** Only the newest link waits, and no longer than the app runs. */
   readonly arrived = (link: string): void => {
     if (this.#taker) this.#taker(link);
-    else this.#waiting = link;
+    else this.#pending = link;
   };
 
   /** Replaces the taker before. The returned function gives the slot up, unless a newer taker has it by then. */
   readonly take = (taker: (link: string) => void): (() => void) => {
     this.#taker = taker;
-    const waiting = this.#waiting;
-    this.#waiting = null;
-    if (waiting !== null) taker(waiting);
+    const pending = this.#pending;
+    this.#pending = null;
+    if (pending !== null) taker(pending);
     return () => {
       if (this.#taker === taker) this.#taker = null;
     };

@@ -1,17 +1,31 @@
+import type { FeatherName } from "@/ui/icons/Feather";
+import type { IoniconName } from "@/ui/icons/Ionicons";
 import { nativeRouteFor, partsOf, withQuery, type Route } from "./nativeRoutes";
 
-/** The dock's tabs in their order, each with its root page on the server. */
-export const TABS = [
-  { key: "feed", path: "/feed" },
-  { key: "grupper", path: "/grupper/mine" },
-  { key: "begivenheder", path: "/begivenheder" },
-  { key: "beskeder", path: "/beskeder" },
-  { key: "notifikationer", path: "/notifikationer" },
-  { key: "profil", path: "/profil" },
-] as const;
+export type TabKey = "feed" | "grupper" | "begivenheder" | "beskeder" | "notifikationer" | "profil";
 
-export type TabEntry = (typeof TABS)[number];
-export type TabKey = TabEntry["key"];
+/** A tab, and how the dock draws it: `icon` stands where none of the others is given. */
+export interface TabEntry {
+  key: TabKey;
+  /** The tab's root page on the server. */
+  path: string;
+  icon: IoniconName;
+  /** The app's own letter. */
+  glyph?: boolean;
+  feather?: FeatherName;
+  /** The icon that the app has for messages. */
+  messages?: boolean;
+}
+
+/** The dock's tabs in their order. */
+export const TABS: readonly TabEntry[] = [
+  { key: "feed", path: "/feed", icon: "home-outline", glyph: true },
+  { key: "grupper", path: "/grupper/mine", icon: "people-outline" },
+  { key: "begivenheder", path: "/begivenheder", icon: "calendar-outline", feather: "calendar" },
+  { key: "beskeder", path: "/beskeder", icon: "chatbubble-ellipses-outline", messages: true },
+  { key: "notifikationer", path: "/notifikationer", icon: "notifications-outline", feather: "bell" },
+  { key: "profil", path: "/profil", icon: "person-circle-outline" },
+];
 
 /** The tabs that host the shared stack of screens; the messages tab has a stack of its own. */
 export type StackTab = Exclude<TabKey, "beskeder">;

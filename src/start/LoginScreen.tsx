@@ -36,6 +36,7 @@ export function LoginScreen() {
   const notice = state.status === "signedOut" && state.notice ? t.notice(state.notice) : null;
   useAnnounced(notice);
   useAnnounced(signIn.failure && t.error(signIn.failure));
+  useAnnounced(signIn.resent ? t.codeResent : null);
 
   return (
     <SignInFrame active={sent ? codeEntryInUse : fields} sent={sent}>

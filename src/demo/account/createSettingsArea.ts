@@ -75,7 +75,5 @@ export function createSettingsArea(world: DemoWorld, { PREFS }: Pick<PostArea, "
 }
 
 function passwordRefused(message: string) {
-  return refused(422, "validationFailed", "Ugyldige data.", {
-    fields: [{ path: ["currentPassword"], message }],
-  });
+  return refused(422, "validationFailed", "Ugyldige data.", [{ path: ["currentPassword"], message }]);
 }

@@ -18,7 +18,7 @@ export interface FoundGroup {
 
 /** The groups that were made in the demo, and what was changed about any group that the viewer runs. */
 export class GroupBook {
-  /** Newest first. */
+  /** The climate group, then the others, newest first. */
   private own: DemoGroup[] = [];
   private changes = new Map<number, Partial<DemoGroup>>();
   private deleted = new Set<number>();
@@ -68,7 +68,7 @@ export class GroupBook {
   }
 
   add(group: DemoGroup): void {
-    this.own.unshift(group);
+    this.own.splice(1, 0, group);
   }
 
   addUnder(parent: GroupReference, group: DemoGroup): DemoGroup {

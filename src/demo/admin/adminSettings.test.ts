@@ -75,6 +75,9 @@ test("a group that moves is counted where it is", () => {
   const choir = create({ name: "Kor", parentGroupId: null });
   const path = `/groups/${choir.slug}`;
   expect(ask("POST", `${path}/move`, { parentGroupId: choir.id }).status).toBe(422);
+  const theatre = create({ name: "Teater", parentGroupId: null });
+  const targets = dataOf<Group[]>(ask("GET", `${path}/move-targets`));
+  expect(targets?.map(({ id }) => id)).toEqual([79, theatre.id]);
 
   ask("POST", `${path}/move`, { parentGroupId: 79 });
   expect(group(choir.slug)).toMatchObject({ depth: 2, audience: "open", parentGroup: { id: 79 } });

@@ -39,7 +39,9 @@ export function moveRoutes(world: DemoWorld, book: GroupBook): AreaHandler[] {
       const target = targetsFor(group).find(({ id }) => id === Number(targetId));
       if (target) return answer(group, target);
       const message = "Gruppen findes ikke.";
-      return refused(422, "validationFailed", message, { fields: [{ path: ["parentGroupId"], message }] });
+      return refused(422, "validationFailed", message, [
+        { path: ["parentGroupId"], code: "notFound", message },
+      ]);
     });
   }
 

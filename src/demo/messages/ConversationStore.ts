@@ -154,13 +154,15 @@ export class ConversationStore {
   private setMessages(conversationId: number, messages: Message[]): void {
     this.threads.set(conversationId, messages);
     const conversation = this.get(conversationId);
-    const newest = messages.at(-1);
-    if (conversation) {
-      this.change(conversation, {
-        lastMessage: newest ? summary(newest) : null,
-        lastMessageAt: newest?.createdAt ?? conversation.lastMessageAt,
-      });
-    }
+    if (conversation) this.refresh(conversation);
+  }
+
+  private refresh(conversation: Conversation): void {
+    const newest = this.messages(conversation.id).at(-1);
+    this.change(conversation, {
+      lastMessage: newest ? summary(newest) : null,
+      lastMessageAt: newest?.createdAt ?? conversation.lastMessageAt,
+    });
   }
 
   private company(others: Person[]) {

@@ -2,7 +2,7 @@ import type { Message, MessageReactionAnswer } from "@/messages/records";
 import { created, done, list, missing, ok } from "../answers";
 import type { AreaHandler, DemoWorld } from "../area";
 import { demoPerson } from "../people";
-import { reactors, withReaction } from "../reactions";
+import { react, reactors } from "../reactions";
 import { route } from "../route";
 import { now } from "../times";
 import { recordsOf, textOf } from "../values";
@@ -41,7 +41,7 @@ export function messageRoutes(world: DemoWorld, store: ConversationStore, videos
       const summary = { counts: message.reactions, mine: null };
       const reactions =
         method === "PUT" || method === "DELETE"
-          ? withReaction(world, summary, emoji, method === "PUT").counts
+          ? react(world, summary, emoji, method === "PUT").counts
           : message.reactions;
       store.changeMessage(message, { reactions });
       return ok({ messageId: id, reactions } satisfies MessageReactionAnswer, POLL);

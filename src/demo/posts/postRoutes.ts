@@ -5,7 +5,7 @@ import type { AreaHandler, DemoAnswer, DemoWorld } from "../area";
 import { GARDEN } from "../groups";
 import { VIDEO_A } from "../outsideLinks";
 import { demoPerson, fullName, PEOPLE } from "../people";
-import { reactors, withReaction } from "../reactions";
+import { react, reactors } from "../reactions";
 import { route } from "../route";
 import { now } from "../times";
 import { recordsOf, textOf, textsOf } from "../values";
@@ -78,7 +78,7 @@ export function postRoutes(world: DemoWorld, store: PostStore, write: Writers): 
       if (!target) return missing();
       const adds = method === "PUT";
       const emoji = textOf(adds ? body.emoji : (query.emoji ?? target.reactions.mine));
-      target.reactions = withReaction(world, target.reactions, emoji, adds);
+      target.reactions = react(world, target.reactions, emoji, adds);
       return polled({ postId: id, reactions: target.reactions });
     }),
     route("GET", "/posts/{id}/reactions", ({ id }) => {

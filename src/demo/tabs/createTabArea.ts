@@ -1,3 +1,4 @@
+import type { Member } from "@/admin/records";
 import type { GalleryEntry } from "@/groups/records";
 import type { Post } from "@/posts/records";
 import { dataOf, list, missing, ok } from "../answers";
@@ -18,7 +19,7 @@ export function createTabArea(world: DemoWorld, posts: PostArea): AreaHandler {
   const changes = new Map<number, Record<string, unknown>>();
 
   /** A sample group with its changed settings. */
-  const changedGroup = (reference: string): DemoGroup | null => {
+  const groupDoc = (reference: string): DemoGroup | null => {
     const group = posts.groupRecord(reference);
     return group && { ...group, ...changes.get(group.id) };
   };
@@ -29,13 +30,13 @@ export function createTabArea(world: DemoWorld, posts: PostArea): AreaHandler {
     ...customEmojiRoutes(world),
 
     route("PATCH", "/groups/{group}", ({ group }, { path, body }) => {
-      const found = changedGroup(group);
+      const found = groupDoc(group);
       if (!found || !Object.keys(body).every((field) => field.startsWith("customEmojis"))) return null;
       changes.set(found.id, { ...changes.get(found.id), ...body });
       return world.handle({ method: "GET", path });
     }),
     route("GET", "/groups/{group}", ({ group }) => {
-      const found = changedGroup(group);
+      const found = groupDoc(group);
       return found && changes.has(found.id) ? ok(found) : null;
     }),
 
@@ -45,18 +46,8 @@ export function createTabArea(world: DemoWorld, posts: PostArea): AreaHandler {
       const found = readGroup(world, group);
       if (!found) return missing();
       if (wantsBot) return list([memberRow(world, found.id, gardenBot(world), "member")]);
-      const above = found.ancestors?.at(-1);
-      const inherited = above && { id: null, isInherited: true, inheritedFrom: shortForm(above) };
-      const rows = [
-        ...(inherited
-          ? eventPeople(world, [7]).map((user) => memberRow(world, found.id, user, "admin", inherited))
-          : []),
-        ...activeMembers(world, found),
-        ...(found.memberCount > 1
-          ? eventPeople(world, [8]).map((user) => memberRow(world, found.id, user, "member"))
-          : []),
-      ];
-      return list(rows.filter(({ user }) => lower(user.name).includes(lower(textOf(query.q)))));
+      const search = lower(textOf(query.q));
+      return list(memberList(world, found).filter(({ user }) => lower(user.name).includes(search)));
     }),
 
     route("GET", "/groups/{group}/attachments", ({ group }) => {
@@ -64,6 +55,21 @@ export function createTabArea(world: DemoWorld, posts: PostArea): AreaHandler {
       return list(gallery(dataOf<Post[]>(posts.handlePostRequest({ method: "GET", path })) ?? []));
     }),
   ]);
+}
+
+/** Everybody in a group, and first whoever runs it from the group above. */
+function memberList(world: DemoWorld, group: DemoGroup): Member[] {
+  const above = group.ancestors?.at(-1);
+  const inherited = above && { id: null, isInherited: true, inheritedFrom: shortForm(above) };
+  return [
+    ...(inherited
+      ? eventPeople(world, [7]).map((user) => memberRow(world, group.id, user, "admin", inherited))
+      : []),
+    ...activeMembers(world, group),
+    ...(group.memberCount > 1
+      ? eventPeople(world, [8]).map((user) => memberRow(world, group.id, user, "member"))
+      : []),
+  ];
 }
 
 /** The pictures and videos of published posts, ready to be opened. */

@@ -11,7 +11,7 @@ import { HOUR_MINUTES, instant, minutesBefore } from "../times";
 import { freeId, sent, textOf, textOrNull, textsOf } from "../values";
 import { decide, inviteeList, recount, rsvpsOf } from "./attendance";
 import { eventPeople } from "./eventPeople";
-import { type EventStore, groupOf, sampleEventStore } from "./sampleEvents";
+import { allEvents, type EventStore, groupOf, groupsOf } from "./sampleEvents";
 
 /** Events that the viewer may not see, with the groups that they would have to join. */
 const HIDDEN_EVENTS = new Map([
@@ -21,7 +21,7 @@ const HIDDEN_EVENTS = new Map([
 
 /** Events, who comes to them, and who may decide about them. */
 export function eventRoutes(world: DemoWorld, firstEvent: EventRecord): AreaHandler[] {
-  const store = sampleEventStore(world, firstEvent);
+  const store = allEvents(world, firstEvent);
   const viewer = demoPerson(world, 1);
   for (const event of store.events) recount(store, event);
 
@@ -40,10 +40,10 @@ export function eventRoutes(world: DemoWorld, firstEvent: EventRecord): AreaHand
     route("GET", "/events", (_, { query }) => list(listEvents(world, store, query))),
 
     route("POST", "/events", (_, { body }) => {
-      const [first, ...others] = (sent<EventBody>(body).groupIds ?? []).map((id) => groupOf(world, id));
+      const [first, ...others] = groupsOf(world, sent<EventBody>(body).groupIds ?? []);
       if (!first) {
         const message = "Vælg mindst én gruppe.";
-        return refused(422, "validationFailed", message, { fields: [{ path: ["groupIds"], message }] });
+        return refused(422, "validationFailed", message, [{ path: ["groupIds"], message }]);
       }
       const event = makeEvent(world, {
         ...eventFields(world, body),
@@ -62,7 +62,7 @@ export function eventRoutes(world: DemoWorld, firstEvent: EventRecord): AreaHand
     eventRoute("PATCH", "", (event, { body }) => {
       const { groupIds } = sent<EventBody>(body);
       Object.assign(event, eventFields(world, body));
-      if (groupIds) event.groups = groupIds.map((id) => groupOf(world, id));
+      if (groupIds) event.groups = groupsOf(world, groupIds);
       // More places may have opened.
       recount(store, event);
       return ok(event);

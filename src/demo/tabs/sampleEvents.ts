@@ -28,6 +28,10 @@ export function groupOf(world: DemoWorld, id: number): GroupReference {
   return shortForm(readGroup(world, String(id)) ?? { id, slug: `gruppe-${id}`, name: `Gruppe ${id}` });
 }
 
+export function groupsOf(world: DemoWorld, ids: number[]): GroupReference[] {
+  return ids.map((id) => groupOf(world, id));
+}
+
 /** An attendance request from a person whom the organisers know nothing about. */
 export function makeRequest(
   world: DemoWorld,
@@ -49,7 +53,7 @@ export function makeRequest(
   };
 }
 
-export function sampleEventStore(world: DemoWorld, first: EventRecord): EventStore {
+export function allEvents(world: DemoWorld, first: EventRecord): EventStore {
   return {
     events: [first, ...sampleEvents(world)],
     rsvps: sampleRsvps(world),

@@ -408,6 +408,7 @@ it.each<[string, TransportResponse, LocalFile["type"], number]>([
   ["mov", serverMeta(), "video/quicktime", 1],
   ["fest.mov", { status: 500, body: null }, "video/quicktime", 1],
   ["fest.mov", { status: 200, body: "<html>" }, "video/quicktime", 1],
+  ["fest.mov", { status: 200, body: { data: { uploads: { videoTus: true } } } }, "video/quicktime", 1],
   ["fest.mov", serverMeta(), "image/jpeg", 1],
 ])("sends %s to a group on the path that the server wants", async (name, meta, type, id) => {
   request.mockResolvedValueOnce(meta);

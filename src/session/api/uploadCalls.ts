@@ -16,12 +16,14 @@ export function uploadCalls(transport: Transport, meta: () => Promise<ServerMeta
   /** Whether the server wants a video of this name over the resumable path. It never raises. */
   async function goesOverTus(fileName: string): Promise<boolean> {
     const extension = extensionOf(fileName);
-    const uploads = await meta()
-      .then((server) => server.uploads)
-      .catch(() => null);
-    if (!uploads || extension === null) return false;
-    const isOn = uploads.videoTus ?? uploads.videoHost === "bunny";
-    return isOn && uploads.videoExtensions.includes(extension);
+    if (extension === null) return false;
+    try {
+      const { uploads } = await meta();
+      const isOn = uploads.videoTus ?? uploads.videoHost === "bunny";
+      return isOn && uploads.videoExtensions.includes(extension);
+    } catch {
+      return false;
+    }
   }
 
   return {

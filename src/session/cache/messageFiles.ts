@@ -1,12 +1,16 @@
 import type { Message } from "@/messages/records";
 import { deleteStored, DM_MESSAGES, readStored, writeStored } from "./fileStore";
-import { currentOwner, isShowable, ownedBy } from "./ownedFiles";
+import { currentOwner, isShowable, ownedBy, type Owned } from "./ownedFiles";
 
 /** The newest messages of the conversations opened last, so that these open without a network. */
 const MESSAGES_KEPT = 40;
 const CONVERSATIONS_KEPT = 12;
 
 const INDEX = `${DM_MESSAGES}index`;
+
+interface DmMessageCacheFile extends Owned {
+  messages: Message[];
+}
 
 export function readMessages(conversationId: number): Message[] | null {
   const userId = currentOwner();
@@ -18,7 +22,8 @@ export function readMessages(conversationId: number): Message[] | null {
 export function keepMessages(conversationId: number, messages: readonly Message[]): void {
   const userId = currentOwner();
   if (userId === null) return;
-  writeStored(DM_MESSAGES + conversationId, { ...ownedBy(userId), messages: messages.slice(-MESSAGES_KEPT) });
+  const file: DmMessageCacheFile = { ...ownedBy(userId), messages: messages.slice(-MESSAGES_KEPT) };
+  writeStored(DM_MESSAGES + conversationId, file);
 
   const index = readStored(INDEX);
   const others: unknown[] = Array.isArray(index) ? index.filter((id) => id !== conversationId) : [];

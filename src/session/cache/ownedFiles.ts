@@ -5,7 +5,7 @@ import { onWipe } from "./wipe";
 const MAX_AGE_MS = 72 * 60 * 60 * 1000;
 
 /** Stands in every file of saved server records. */
-interface Owned {
+export interface Owned {
   at: number;
   userId: number;
 }

@@ -5,7 +5,7 @@ import { isRecord } from "@/session/isRecord";
 import { deleteStored, QUERY_CACHE, readStored, writeStoredText } from "./fileStore";
 import { inIdleTime, type IdleWork } from "./inIdleTime";
 import { kept } from "./keys";
-import { currentOwner, isShowable, ownedBy, setOwner } from "./ownedFiles";
+import { currentOwner, isShowable, ownedBy, setOwner, type Owned } from "./ownedFiles";
 import { queryClient } from "./queryClient";
 import { fullSelection, leanSelection, type CacheEntry } from "./snapshotSelection";
 import { trimForDisk } from "./trimForDisk";
@@ -13,6 +13,10 @@ import { trimForDisk } from "./trimForDisk";
 /** In characters of the file's JSON text. */
 const MAX_LENGTH = 400_000;
 const SAVE_INTERVAL_MS = 15_000;
+
+interface PersistedQueryCache extends Owned {
+  state: CacheEntry[];
+}
 
 /**
  * Puts back what this user saw last. Called on every draw, before any screen inside reads the cache; only the
@@ -83,11 +87,13 @@ export function persistQueryCache(userId: number | null): () => void {
 
 /** Making the text is what takes long, so it is made one record at a time, with a pause after each. */
 function* stepsOfSaving(userId: number): Generator<void> {
-  const head = `${JSON.stringify(ownedBy(userId)).slice(0, -1)},"state":[`;
+  const empty: PersistedQueryCache = { ...ownedBy(userId), state: [] };
+  const end = "]}";
+  const head = JSON.stringify(empty).slice(0, -end.length);
   const entries = cachedEntries();
   for (const selection of [fullSelection(entries, userId), leanSelection(entries)]) {
     const records: string[] = [];
-    let length = head.length + "]}".length;
+    let length = head.length + end.length;
     for (const { key, at, data } of selection) {
       const record = JSON.stringify({ key, at, data: trimForDisk(key, data) });
       length += record.length + (records.length > 0 ? 1 : 0);
@@ -96,7 +102,7 @@ function* stepsOfSaving(userId: number): Generator<void> {
       yield;
     }
     if (length <= MAX_LENGTH) {
-      writeStoredText(QUERY_CACHE, `${head}${records.join(",")}]}`);
+      writeStoredText(QUERY_CACHE, head + records.join(",") + end);
       return;
     }
   }

@@ -29,9 +29,10 @@ export function onWipe(reset: () => void): () => void {
  */
 export function forgetEverything(): void {
   forgetWebSession();
-  for (const key of [QUERY_CACHE, DRAFTS, MITID_FLOW, ME]) deleteStored(key);
-  deleteStoredBeginning(RECENT_SEARCHES, DM_MESSAGES, UNSENT_VIDEOS);
   // Ends running loads as well: an answer that is still on its way is never stored.
   queryClient.clear();
   for (const reset of Array.from(resets)) reset();
+  // After the resets, so that nothing that one of them writes is left.
+  for (const key of [QUERY_CACHE, DRAFTS, MITID_FLOW, ME]) deleteStored(key);
+  deleteStoredBeginning(RECENT_SEARCHES, DM_MESSAGES, UNSENT_VIDEOS);
 }

@@ -4,7 +4,7 @@ import { Image } from "expo-image";
 import { useColourScheme } from "@/platform/colourScheme";
 import { Pressable } from "@/platform/Pressable";
 import { DOCK_HEIGHT } from "@/shell/dockSpace";
-import { TABS, type TabKey } from "@/shell/paths";
+import type { TabEntry, TabKey } from "@/shell/paths";
 import { Feather } from "@/ui/icons/Feather";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { MessagesIcon } from "@/ui/icons/MessagesIcon";
@@ -20,21 +20,23 @@ import { HIGHLIGHT_SIZE, useHighlight } from "./useHighlight";
 const SIDE = 4;
 
 interface DockProps {
+  tabs: readonly TabEntry[];
   active: TabKey;
   badges: Partial<Record<TabKey, number>>;
   /** The user's photo. */
   avatarUrl: string | null;
-  offline: boolean;
+  offline?: boolean;
   bottomInset: number;
   onPress: (key: TabKey) => void;
 }
 
-const placeOf = (key: TabKey) => TABS.findIndex((tab) => tab.key === key);
-
 /** The bar of tabs that floats over the bottom of the screens. */
-export function Dock({ active, badges, avatarUrl, offline, bottomInset, onPress }: DockProps) {
+export function Dock({ tabs, active, badges, avatarUrl, offline = false, bottomInset, onPress }: DockProps) {
   const colours = dockPalette(useColourScheme());
-  const highlight = useHighlight(TABS.length, placeOf(active));
+  const highlight = useHighlight(
+    tabs.length,
+    tabs.findIndex(({ key }) => key === active),
+  );
   const surface = {
     paddingBottom: bottomInset,
     backgroundColor: colours.surface,
@@ -50,18 +52,18 @@ export function Dock({ active, badges, avatarUrl, offline, bottomInset, onPress 
               style={[styles.highlight, { backgroundColor: colours.highlight }, highlight.style]}
             />
           </View>
-          {TABS.map(({ key }) => (
+          {tabs.map((tab, index) => (
             <DockTab
-              key={key}
-              tab={key}
-              selected={key === active}
-              unread={badges[key] ?? 0}
-              offline={offline && key === "profil"}
+              key={tab.key}
+              tab={tab}
+              selected={tab.key === active}
+              unread={badges[tab.key] ?? 0}
+              offline={offline && tab.key === "profil"}
               avatarUrl={avatarUrl}
               colours={colours}
               onPress={() => {
-                highlight.place(placeOf(key));
-                onPress(key);
+                highlight.place(index);
+                onPress(tab.key);
               }}
             />
           ))}
@@ -72,7 +74,7 @@ export function Dock({ active, badges, avatarUrl, offline, bottomInset, onPress 
 }
 
 interface DockTabProps {
-  tab: TabKey;
+  tab: TabEntry;
   selected: boolean;
   unread: number;
   offline: boolean;
@@ -83,7 +85,7 @@ interface DockTabProps {
 
 function DockTab({ tab, selected, unread, offline, avatarUrl, colours, onPress }: DockTabProps) {
   const t = useT(tabMessages);
-  const name = t.tab(tab);
+  const name = t.tab(tab.key);
   const named = unread > 0 ? t.tabUnread(name, unread) : name;
   return (
     <Pressable
@@ -114,26 +116,18 @@ function TabIcon({
   avatarUrl,
 }: Pick<DockTabProps, "tab" | "selected" | "colours" | "avatarUrl">) {
   const color = selected ? colours.active : colours.icon;
-  switch (tab) {
-    case "feed":
-      return <KavroGlyph size={26} color={color} />;
-    case "grupper":
-      return <Ionicons name="people-outline" size={27} color={color} />;
-    case "begivenheder":
-      return <Feather name="calendar" size={24} color={color} />;
-    case "beskeder":
-      return <MessagesIcon size={24} color={color} />;
-    case "notifikationer":
-      return <Feather name="bell" size={24} color={color} />;
-    case "profil":
-      if (avatarUrl === null) return <Ionicons name="person-circle-outline" size={27} color={color} />;
-      return (
-        <View aria-hidden style={styles.avatar}>
-          <Image source={avatarUrl} contentFit="cover" style={StyleSheet.absoluteFill} />
-          {selected && <View style={[StyleSheet.absoluteFill, styles.ring, { borderColor: color }]} />}
-        </View>
-      );
+  if (tab.glyph) return <KavroGlyph size={26} color={color} />;
+  if (tab.key === "profil" && avatarUrl !== null) {
+    return (
+      <View aria-hidden style={styles.avatar}>
+        <Image source={avatarUrl} contentFit="cover" style={StyleSheet.absoluteFill} />
+        {selected && <View style={[StyleSheet.absoluteFill, styles.ring, { borderColor: color }]} />}
+      </View>
+    );
   }
+  if (tab.messages) return <MessagesIcon size={24} color={color} />;
+  if (tab.feather) return <Feather name={tab.feather} size={24} color={color} />;
+  return <Ionicons name={tab.icon} size={27} color={color} />;
 }
 
 function Badge({ count, edge }: { count: number; edge: string }) {

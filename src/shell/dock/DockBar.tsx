@@ -2,7 +2,7 @@ import type { BottomTabBarProps } from "expo-router/js-tabs";
 import { StackActions } from "expo-router/react-navigation";
 import { FIXTURES, STORE_SHOTS } from "@/session/config";
 import { useOffline } from "@/session/useAuth";
-import { DOCKLESS_SCREENS, hidesDock, stackTabOf, type TabKey } from "@/shell/paths";
+import { DOCKLESS_SCREENS, hidesDock, stackTabOf, TABS, type TabKey } from "@/shell/paths";
 import { useShell, useShellPaths } from "@/shell/useShell";
 import { selectionAsync } from "@/ui/haptics";
 import { photoUrl } from "@/ui/mediaUrl";
@@ -39,6 +39,7 @@ export function DockBar({ state, navigation, insets }: BottomTabBarProps) {
 
   return (
     <Dock
+      tabs={TABS}
       active={active}
       badges={{
         beskeder: me.badges.unreadConversationCount,

@@ -41,6 +41,8 @@ export class PageMessages {
   readonly receive = (screen: ShellView, message: BridgeMessage): void => {
     switch (message.type) {
       case "logout":
+        // Pressed again while the server hears of it.
+        if (this.#signingOut) return;
         this.#signingOut = true;
         this.services.signOut();
         return;

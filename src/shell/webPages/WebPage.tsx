@@ -1,8 +1,17 @@
-import { useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from "react";
+import {
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type ReactNode,
+  type Ref,
+} from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { FadeOut } from "react-native-reanimated";
 import { announce } from "@/platform/announce";
 import { outOfReach } from "@/platform/outOfReach";
+import { useOffline } from "@/session/useAuth";
 import { useShell, type WebViewHandle } from "@/shell/useShell";
 import { LoadFailed } from "@/ui/panels/LoadFailed";
 import { commonMessages } from "@/ui/text/commonMessages";
@@ -128,6 +137,15 @@ function useArrival(waitStart: number, startsCovered: boolean) {
 function PageFailed({ room, onRetry }: { room: number; onRetry: () => void }) {
   const t = useT(commonMessages);
   const { ground } = useTheme();
+
+  // The panel promises the page for when the phone is online, and its own attempts may be used up by then.
+  const offline = useOffline();
+  const wasOffline = useRef(offline);
+  const backOnline = useEffectEvent(onRetry);
+  useEffect(() => {
+    if (wasOffline.current && !offline) backOnline();
+    wasOffline.current = offline;
+  }, [offline]);
   return (
     <View style={[StyleSheet.absoluteFill, { backgroundColor: ground, paddingBottom: room }]}>
       <LoadFailed

@@ -145,6 +145,22 @@ test("commands", () => {
   expect(document.documentElement.style.fontSize).toBe("");
 });
 
+test("the session is in place before the page starts anew", () => {
+  const done: string[] = [];
+  const page = {
+    get cookie() {
+      done.push("read");
+      return "";
+    },
+    set cookie(text) {
+      done.push(text);
+    },
+  };
+  const location = { origin: "https://kavro.example", replace: (address: string) => done.push(address) };
+  new Function("location", "document", sessionCookieScript("secret", "/om"))(location, page);
+  expect(done).toEqual(["_t=secret; path=/; samesite=lax; secure", "read", "https://kavro.example/om"]);
+});
+
 test("a page on another origin gets neither the session nor the bridge", () => {
   const elsewhere = { origin: "https://broker.example", replace: jest.fn() };
   const page = { cookie: "", documentElement: null };

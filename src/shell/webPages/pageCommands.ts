@@ -34,11 +34,15 @@ export function liveLookScript(look: Look): string {
 /**
  * Gives a page that has lost its login the session, and starts it anew. The page may have moved to another
  * origin since it spoke: the session is written only where it belongs.
+ *
+ * The cookie is read because writing doesn't wait for the browser, which might ask for the page without it: a page
+ * that lands on the sign-in page again ends the session.
  */
 export function sessionCookieScript(token: string, startPath: string): string {
   const secure = KAVRO_URL.startsWith("https:") ? "; secure" : "";
   return `if (location.origin === ${literal(KAVRO_ORIGIN)}) {
   document.cookie = ${literal(`_t=${token}; path=/; samesite=lax${secure}`)};
+  void document.cookie;
   location.replace(${literal(KAVRO_URL + startPath)});
 } true;`;
 }

@@ -8,15 +8,22 @@ interface Props {
   onPress: () => void;
   /** A link leads to a web page, a button does something here. */
   role: "link" | "button";
+  /** Something is under way for which this has to wait. */
+  busy?: boolean;
   style?: StyleProp<TextStyle>;
 }
 
 /** An action that stands on a line of its own and looks like a link. */
-export function LinkText({ label, onPress, role, style }: Props) {
+export function LinkText({ label, onPress, role, busy = false, style }: Props) {
   const { link } = useSignInColours();
   return (
-    <Pressable onPress={onPress} accessibilityRole={role} hitSlop={TOUCH_MARGIN}>
-      <Text style={[styles.text, { color: link }, style]}>{label}</Text>
+    <Pressable
+      onPress={onPress}
+      accessibilityRole={role}
+      aria-disabled={busy || undefined}
+      hitSlop={TOUCH_MARGIN}
+    >
+      <Text style={[styles.text, { color: link, opacity: busy ? 0.5 : 1 }, style]}>{label}</Text>
     </Pressable>
   );
 }

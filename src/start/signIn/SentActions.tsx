@@ -18,7 +18,12 @@ export function SentActions({ signIn }: { signIn: SignIn }) {
   return (
     <>
       <View style={styles.row}>
-        <LinkText label={t.sendAgain} role="button" onPress={() => signIn.sendLink(true)} />
+        <LinkText
+          label={t.sendAgain}
+          role="button"
+          busy={signIn.busy}
+          onPress={() => signIn.sendLink(true)}
+        />
         <Text
           style={[styles.text, { color: subtle, opacity: wrapped ? 0 : 1 }]}
           aria-hidden

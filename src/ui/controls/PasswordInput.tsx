@@ -43,7 +43,8 @@ export function PasswordInput({
           return handOver(ref, input);
         }}
         secureTextEntry={!shown}
-        style={[rest, styles.field]}
+        // In one style: in a browser, the caller's own padding would outrank one from a style made ahead.
+        style={{ ...rest, paddingRight: TOGGLE_WIDTH }}
         onFocus={(event) => {
           view.noteFocus(true);
           onFocus?.(event);
@@ -124,16 +125,16 @@ function usePasswordView(field: RefObject<PlatformTextInput | null>, sending: bo
   return { shown: view.shown, noteFocus, noteSelection, keepSelection, toggle };
 }
 
+const TOGGLE_WIDTH = 44;
 const TOUCH_MARGIN = { top: 8, bottom: 8 };
 
 const styles = StyleSheet.create({
-  field: { paddingRight: 44 },
   toggle: {
     position: "absolute",
     top: 0,
     right: 0,
     bottom: 0,
-    width: 44,
+    width: TOGGLE_WIDTH,
     alignItems: "center",
     justifyContent: "center",
   },

@@ -1,7 +1,9 @@
-import { useLocalSearchParams } from "expo-router";
+import { useRoute } from "expo-router";
+import type { RouteProp } from "expo-router/react-navigation";
 import { WebScreen } from "@/shell/webPages/WebScreen";
 
 export default function Web() {
-  const { path } = useLocalSearchParams<{ path?: string }>();
+  // `useLocalSearchParams` would decode the path's own escapes too.
+  const { path } = useRoute<RouteProp<{ web: { path?: string } | undefined }>>().params ?? {};
   return <WebScreen path={path?.startsWith("/") ? path : "/"} />;
 }
