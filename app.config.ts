@@ -35,7 +35,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: "metro", output: "single", name: "Kavro", lang: "da", favicon: "./assets/icon.png" },
   plugins: [
-    ["expo-router", { root: "./src/routes" }],
+    ["expo-router", { root: "./src/routes", asyncRoutes: { web: "production", android: false } }],
     [
       "expo-splash-screen",
       {

@@ -44,8 +44,9 @@ test("a page that can't be reached says so, and comes by itself when it can", as
   signIn,
 }) => {
   await signIn();
-  await expect(page.getByRole("tab", { name: "Feed" })).toBeVisible();
-  const reachable = server.faults.add({ path: /./, cut: true });
+  await expect(page.frameLocator("iframe").getByRole("heading").first()).toBeVisible();
+  // The client's own files are on the phone.
+  const reachable = server.faults.add({ path: /^\/(?!app\/)/, cut: true });
   await openLink(page, "https://kavro.example/om");
   await expect(shown(page, "Siden kunne ikke indlæses")).toBeVisible();
   reachable();

@@ -5,7 +5,7 @@ import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } from "expo-web
  * Opens a page in a browser tab that belongs to the app. The browser is named, because the phone would hand an
  * address on the service's own host straight back to this app.
  */
-export async function openInAppBrowser(url: string): Promise<void> {
+export async function openInBrowser(url: string): Promise<void> {
   const { preferredBrowserPackage, browserPackages } = await getCustomTabsSupportingBrowsersAsync();
   await openBrowserAsync(url, { browserPackage: preferredBrowserPackage ?? browserPackages[0] });
 }

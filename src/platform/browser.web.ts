@@ -1,4 +1,4 @@
-export async function openInAppBrowser(url: string): Promise<void> {
+export async function openInBrowser(url: string): Promise<void> {
   window.open(url, "_blank", "noopener");
 }
 

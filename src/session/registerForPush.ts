@@ -16,6 +16,15 @@ interface Registration {
   isCurrent: () => boolean;
 }
 
+/** What the server is told about this device. */
+interface PushSubscription {
+  kind: typeof KIND;
+  deviceToken: string;
+  platform: "android";
+  /** Left out when there are none. */
+  capabilities?: string[];
+}
+
 /** Has the server send this session's notifications to this device, unless it does so already. */
 export async function registerForPush({
   token,
@@ -28,18 +37,20 @@ export async function registerForPush({
   const deviceToken = await getPushToken();
   if (deviceToken === null || !isCurrent()) return;
 
-  const register = (accepted: string[]) =>
-    fetch("/me/push-subscriptions", {
+  const register = (accepted: string[]) => {
+    const body: PushSubscription = {
+      kind: KIND,
+      deviceToken,
+      platform: "android",
+      ...(accepted.length > 0 && { capabilities: accepted }),
+    };
+    return fetch("/me/push-subscriptions", {
       method: "POST",
       token,
-      body: {
-        kind: KIND,
-        deviceToken,
-        platform: "android",
-        ...(accepted.length > 0 && { capabilities: accepted }),
-      },
+      body,
       headers: { "Idempotency-Key": `push-${deviceToken.slice(-24)}-${Date.now()}` },
     });
+  };
 
   let accepted = capabilities;
   let answer = await register(accepted);

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { announce } from "@/platform/announce";
 import { onBackKey } from "@/platform/backKey";
-import { openInAppBrowser } from "@/platform/browser";
+import { openInBrowser } from "@/platform/browser";
 import { KAVRO_URL } from "@/session/config";
 import type { LoginFailure, SignedOutNotice } from "@/session/records";
 import { AuthContext } from "@/session/useAuth";
@@ -17,7 +17,7 @@ jest.mock("@/platform/nativeModule", () => ({
 jest.mock("@/platform/keyboardHeight", () => jest.requireActual("@/platform/keyboardHeight.web"));
 jest.mock("@/platform/announce", () => ({ announce: jest.fn() }));
 jest.mock("@/platform/backKey", () => ({ onBackKey: jest.fn(() => () => {}) }));
-jest.mock("@/platform/browser", () => ({ openInAppBrowser: jest.fn(async () => {}) }));
+jest.mock("@/platform/browser", () => ({ openInBrowser: jest.fn(async () => {}) }));
 
 const operation = () => jest.fn(async (..._given: string[]): Promise<LoginFailure | null> => null);
 const login = operation();
@@ -133,11 +133,11 @@ test("an invitation waits for the sign-in or opens for a newcomer; a sign-up pag
   holdLink("/invitationer/abc");
   await show();
   fireEvent.press(screen.getByText("Ny på Kavro? Opret din konto via invitationen"));
-  expect(openInAppBrowser).toHaveBeenLastCalledWith(`${KAVRO_URL}/invitationer/abc`);
+  expect(openInBrowser).toHaveBeenLastCalledWith(`${KAVRO_URL}/invitationer/abc`);
   expect(heldLink.path).toBeNull();
 
   for (let delivery = 0; delivery < 2; delivery += 1) act(() => holdLink("/begivenheder/4/tilmeld"));
-  expect(openInAppBrowser).toHaveBeenCalledTimes(2);
-  expect(openInAppBrowser).toHaveBeenLastCalledWith(`${KAVRO_URL}/begivenheder/4/tilmeld`);
+  expect(openInBrowser).toHaveBeenCalledTimes(2);
+  expect(openInBrowser).toHaveBeenLastCalledWith(`${KAVRO_URL}/begivenheder/4/tilmeld`);
   expect(heldLink.path).toBeNull();
 });

@@ -35,7 +35,7 @@ export function LoginScreen() {
   const codeEntryInUse = signIn.codeOpen ? codeEntry : null;
   const notice = state.status === "signedOut" && state.notice ? t.notice(state.notice) : null;
   useAnnounced(notice);
-  useAnnounced(signIn.failure && t.error(signIn.failure));
+  useAnnounced(signIn.errorReason && t.error(signIn.errorReason));
   useAnnounced(signIn.resent ? t.codeResent : null);
 
   return (
@@ -54,7 +54,7 @@ export function LoginScreen() {
 
       {sent ? (
         <>
-          <FailureLine failure={signIn.failure} />
+          <FailureLine reason={signIn.errorReason} />
           <SentActions signIn={signIn} />
           {signIn.codeOpen && (
             <View style={styles.codeEntry} onLayout={(event) => setCodeEntry(extentOf(event))}>

@@ -37,5 +37,5 @@ const styles = StyleSheet.create({
   brand: { marginBottom: 8 },
   title: { fontSize: 20, fontWeight: "600" },
   text: { fontSize: 14, lineHeight: 20, textAlign: "center" },
-  button: { width: "100%", maxWidth: 384, marginTop: 12 },
+  button: { width: "100%", marginTop: 12 },
 });

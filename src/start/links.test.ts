@@ -58,5 +58,6 @@ test("an unmatched path keeps its query and fragment", () => {
   expect(unmatchedPath({ path: ["om", "os"], a: "1 2", b: ["x", "y"], "#": "kontakt" })).toBe(
     "/om/os?a=1%202&b=x&b=y#kontakt",
   );
+  expect(unmatchedPath({ path: ["sø", "b?c%d"] })).toBe("/sø/b%3Fc%25d");
   expect(unmatchedPath({})).toBe("/");
 });

@@ -7,5 +7,7 @@ export function unmatchedPath({ path, "#": fragment, ...query }: Params): string
   );
   const search = pairs.length > 0 ? `?${pairs.join("&")}` : "";
   const hash = typeof fragment === "string" && fragment !== "" ? `#${fragment}` : "";
-  return `/${[path ?? []].flat().join("/")}${search}${hash}`;
+  // The router hands the segments over decoded. What has a meaning in an address must not get it here.
+  const segments = [path ?? []].flat().map((one) => one.replace(/[%?#]/g, encodeURIComponent));
+  return `/${segments.join("/")}${search}${hash}`;
 }

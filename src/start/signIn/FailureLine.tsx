@@ -6,11 +6,11 @@ import { useT } from "@/ui/text/localisation";
 import { useSignInColours } from "./colours";
 
 /** Why the last attempt failed. The screen has it read out as well. */
-export function FailureLine({ failure }: { failure: LoginFailure | null }) {
+export function FailureLine({ reason }: { reason: LoginFailure | null }) {
   const t = useT(loginMessages);
   const { danger, dangerBg } = useSignInColours();
-  if (failure === null) return null;
-  return <Text style={[styles.line, { color: danger, backgroundColor: dangerBg }]}>{t.error(failure)}</Text>;
+  if (reason === null) return null;
+  return <Text style={[styles.line, { color: danger, backgroundColor: dangerBg }]}>{t.error(reason)}</Text>;
 }
 
 const styles = StyleSheet.create({

@@ -56,7 +56,7 @@ export function LoginFields({ signIn }: { signIn: SignIn }) {
               aria-label={t.password}
               textContentType="password"
               autoComplete="current-password"
-              autoFocus={!signIn.autofilled}
+              autoFocus={!signIn.autofillPending}
               sending={signIn.busy}
               returnKeyType="go"
               blurOnSubmit={false}
@@ -71,7 +71,7 @@ export function LoginFields({ signIn }: { signIn: SignIn }) {
           </>
         )}
       </View>
-      <FailureLine failure={signIn.failure} />
+      <FailureLine reason={signIn.errorReason} />
       <LoginButtons signIn={signIn} />
     </>
   );

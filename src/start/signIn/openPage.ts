@@ -1,6 +1,6 @@
-import { openInAppBrowser } from "@/platform/browser";
+import { openInBrowser } from "@/platform/browser";
 
 /** A page that can't be opened is no reason to stop anybody from signing in. */
 export function openPage(url: string): void {
-  openInAppBrowser(url).catch(() => {});
+  openInBrowser(url).catch(() => {});
 }

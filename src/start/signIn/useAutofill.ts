@@ -10,7 +10,7 @@ interface Options {
   onPasswordStep: boolean;
   busy: boolean;
   /** A filled-in login is shown, and about to be used. */
-  autofilled: boolean;
+  autofillPending: boolean;
   /** Shows the login that the phone has filled in. */
   onFilled: () => void;
   /** Now it can be used, if it is whole: an e-mail came with the password. */
@@ -18,28 +18,28 @@ interface Options {
 }
 
 /** Tells a login that the phone fills in from one that is typed or pasted. */
-export function useAutofill({ onPasswordStep, busy, autofilled, onFilled, onSettled }: Options) {
+export function useAutofill({ onPasswordStep, busy, autofillPending, onFilled, onSettled }: Options) {
   const emailChangedAt = useRef(0);
-  const passwordFilledAt = useRef(0);
+  const autofillAt = useRef(0);
   const jumpTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const cameWithEmail = (at: number) => Math.abs(emailChangedAt.current - at) <= AUTOFILL_WINDOW_MS;
 
-  const take = (at: number) => {
-    passwordFilledAt.current = at;
+  const takeAutofill = (at: number) => {
+    autofillAt.current = at;
     onFilled();
     Keyboard.dismiss();
   };
 
-  const settle = useLatest(() => onSettled(cameWithEmail(passwordFilledAt.current)));
+  const settle = useLatest(() => onSettled(cameWithEmail(autofillAt.current)));
   useEffect(() => {
-    if (!autofilled) return;
+    if (!autofillPending) return;
     const timer = setTimeout(settle, AUTOFILL_WINDOW_MS);
     return () => clearTimeout(timer);
-  }, [autofilled, settle]);
+  }, [autofillPending, settle]);
 
   const afterJump = useLatest((at: number) => {
-    if (onPasswordStep && !busy && cameWithEmail(at)) take(at);
+    if (onPasswordStep && !busy && cameWithEmail(at)) takeAutofill(at);
   });
   useEffect(() => () => clearTimeout(jumpTimer.current), []);
 
@@ -47,7 +47,7 @@ export function useAutofill({ onPasswordStep, busy, autofilled, onFilled, onSett
     emailChanged: () => {
       emailChangedAt.current = Date.now();
     },
-    passwordFilled: () => take(Date.now()),
+    passwordFilled: () => takeAutofill(Date.now()),
     /** The password grew by several characters at once. It was pasted, unless the phone fills in the e-mail as well. */
     passwordJumped: () => {
       const at = Date.now();

@@ -15,12 +15,12 @@ interface SignInForm {
   code: string;
   /** A request is under way. */
   busy: boolean;
-  failure: LoginFailure | null;
+  errorReason: LoginFailure | null;
   /** The mail was sent once more. */
   resent: boolean;
   codeOpen: boolean;
   /** The phone filled in a login: the screen is about to sign in by itself. */
-  autofilled: boolean;
+  autofillPending: boolean;
 }
 
 const EMPTY: SignInForm = {
@@ -29,10 +29,10 @@ const EMPTY: SignInForm = {
   password: "",
   code: "",
   busy: false,
-  failure: null,
+  errorReason: null,
   resent: false,
   codeOpen: false,
-  autofilled: false,
+  autofillPending: false,
 };
 
 export type SignIn = ReturnType<typeof useSignIn>;
@@ -48,18 +48,24 @@ export function useSignIn() {
   const canSubmitCode = form.code.trim() !== "";
 
   const run = async (call: Promise<LoginFailure | null>): Promise<boolean> => {
-    change({ busy: true, failure: null, resent: false });
+    change({ busy: true, errorReason: null, resent: false });
     // Whatever goes wrong, the screen must be usable again.
-    const failure = await call.catch((): LoginFailure => "unknown");
-    change({ busy: false, failure });
-    if (failure !== null) notificationAsync(NotificationFeedbackType.Error).catch(() => {});
-    return failure === null;
+    const errorReason = await call.catch((): LoginFailure => "unknown");
+    change({ busy: false, errorReason });
+    if (errorReason !== null) notificationAsync(NotificationFeedbackType.Error).catch(() => {});
+    return errorReason === null;
   };
 
   const sendLink = async (again = false) => {
     if (!hasEmail || form.busy) return;
     if (!(await run(requestCode(form.email)))) return;
-    change({ step: "sent", code: "", resent: again, autofilled: false, ...(!again && { codeOpen: false }) });
+    change({
+      step: "sent",
+      code: "",
+      resent: again,
+      autofillPending: false,
+      ...(!again && { codeOpen: false }),
+    });
   };
 
   const submit = () => {
@@ -71,17 +77,17 @@ export function useSignIn() {
   };
 
   const goToStep = (step: SignInForm["step"], changes: Partial<SignInForm> = {}) =>
-    change({ step, autofilled: false, codeOpen: false, failure: null, resent: false, ...changes });
+    change({ step, autofillPending: false, codeOpen: false, errorReason: null, resent: false, ...changes });
 
   const startOver = () => goToStep("start", { password: "" });
 
   const autofill = useAutofill({
     onPasswordStep: form.step === "password",
     busy: form.busy,
-    autofilled: form.autofilled,
-    onFilled: () => goToStep("password", { autofilled: true }),
+    autofillPending: form.autofillPending,
+    onFilled: () => goToStep("password", { autofillPending: true }),
     onSettled: (isWhole) => {
-      change({ autofilled: false });
+      change({ autofillPending: false });
       if (isWhole) submit();
     },
   });

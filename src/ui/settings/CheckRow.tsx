@@ -1,9 +1,9 @@
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { useTheme } from "@/ui/theme";
+import { Label, type LabelProps } from "./Label";
 import { PressableRow } from "./Row";
-import { RowLabel, type RowLabelProps } from "./RowLabel";
 
-interface Props extends RowLabelProps {
+interface Props extends LabelProps {
   checked: boolean;
   onPress: () => void;
   disabled?: boolean;
@@ -21,7 +21,7 @@ export function CheckRow({ checked, onPress, disabled, accessibilityHint, ...lab
       disabled={disabled}
       onPress={onPress}
     >
-      <RowLabel {...label} />
+      <Label {...label} />
       {checked ? (
         <Ionicons name="checkmark-circle" size={24} color={theme.primary} />
       ) : (

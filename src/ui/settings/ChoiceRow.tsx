@@ -2,10 +2,10 @@ import { StyleSheet, View } from "react-native";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
+import { Label, type LabelProps } from "./Label";
 import { PressableRow } from "./Row";
-import { RowLabel, type RowLabelProps } from "./RowLabel";
 
-interface Props extends RowLabelProps {
+interface Props extends LabelProps {
   selected: boolean;
   onPress: () => void;
   tag?: string;
@@ -27,7 +27,7 @@ export function ChoiceRow({ selected, onPress, tag, spoken, disabled, accessibil
       disabled={disabled}
       onPress={onPress}
     >
-      <RowLabel {...label} />
+      <Label {...label} />
       {!!tag && (
         <View style={[styles.tag, { backgroundColor: theme.primaryMuted }]}>
           <Text style={{ color: theme.primary, fontSize: 12, fontWeight: "500" }}>{tag}</Text>

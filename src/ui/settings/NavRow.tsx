@@ -6,12 +6,12 @@ import { badgeCount } from "@/ui/text/counts";
 import { useT } from "@/ui/text/localisation";
 import { settingsMessages } from "@/ui/text/settingsMessages";
 import { useTheme } from "@/ui/theme";
+import { Label, type LabelProps } from "./Label";
 import { PressableRow } from "./Row";
-import { RowLabel, type RowLabelProps } from "./RowLabel";
 import { RowValue } from "./RowValue";
 import { spoken } from "./spoken";
 
-interface Props extends RowLabelProps {
+interface Props extends LabelProps {
   onPress: () => void;
   value?: string;
   /** How much waits behind the row. */
@@ -47,7 +47,7 @@ export function NavRow({
       onPress={onPress}
     >
       {leading}
-      <RowLabel label={label} hint={hint} icon={icon} />
+      <Label label={label} hint={hint} icon={icon} />
       {!!value && <RowValue value={value} />}
       {badge > 0 && <Badge count={badge} />}
       {external ? (

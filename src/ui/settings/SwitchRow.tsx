@@ -3,10 +3,10 @@ import { rowSwitchState, Switch } from "@/ui/controls/Switch";
 import { useT } from "@/ui/text/localisation";
 import { settingsMessages } from "@/ui/text/settingsMessages";
 import { useToast } from "@/ui/toast";
+import { Label, type LabelProps } from "./Label";
 import { Row } from "./Row";
-import { RowLabel, type RowLabelProps } from "./RowLabel";
 
-interface Props extends RowLabelProps {
+interface Props extends LabelProps {
   value: boolean;
   /** Saves the new value; when it fails, the switch goes back. */
   onChange: (value: boolean) => unknown;
@@ -35,7 +35,7 @@ export function SwitchRow({
   const { shown, flip } = useFlip(value, onChange, failure);
   return (
     <Row>
-      <RowLabel label={label} hint={hint} icon={icon} dimmed={disabled} aria-hidden />
+      <Label label={label} hint={hint} icon={icon} dimmed={disabled} aria-hidden />
       <Switch
         value={shown}
         onValueChange={flip}

@@ -1,13 +1,13 @@
+import { Label, type LabelProps } from "./Label";
 import { Row } from "./Row";
-import { RowLabel, type RowLabelProps } from "./RowLabel";
 import { RowValue } from "./RowValue";
 import { spoken } from "./spoken";
 
 /** A fact that can be read and copied, but not changed. */
-export function ValueRow({ value, ...label }: RowLabelProps & { value?: string }) {
+export function ValueRow({ value, ...label }: LabelProps & { value?: string }) {
   return (
     <Row accessible aria-label={spoken(label.label, value, label.hint)}>
-      <RowLabel {...label} />
+      <Label {...label} />
       {!!value && <RowValue value={value} selectable />}
     </Row>
   );

@@ -3,18 +3,18 @@ import { Ionicons, type IoniconName } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
 
-export interface RowLabelProps {
+export interface LabelProps {
   label: string;
   hint?: string;
   icon?: IoniconName;
 }
 
-interface Props extends RowLabelProps, ViewProps {
+interface Props extends LabelProps, ViewProps {
   dimmed?: boolean;
 }
 
 /** A row's text, with what explains it below and its icon before it. */
-export function RowLabel({ label, hint, icon, dimmed = false, ...props }: Props) {
+export function Label({ label, hint, icon, dimmed = false, ...props }: Props) {
   const theme = useTheme();
   return (
     <View {...props} style={[styles.block, dimmed && styles.dimmed]}>

@@ -1,0 +1,2 @@
+/** The phone has all screens built in; a browser gets them over the network (`fetchScreens.web.ts`). */
+export async function fetchScreens(): Promise<void> {}
