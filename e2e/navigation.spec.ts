@@ -39,6 +39,12 @@ test("a tab keeps its screens while others show, until its own button is pressed
   await tab(page, "Beskeder").click();
   await expectScreen(page, "/beskeder", "Beskeder");
 
+  // Whoever writes there can be looked up without leaving the tab.
+  await page.frameLocator('iframe[src$="/beskeder"]').locator('a[href="/beskeder/11"]').click();
+  await expectScreen(page, "/beskeder/11");
+  await page.frameLocator('iframe[src$="/beskeder/11"]').locator('a[href="/profil/2"]').first().click();
+  await expectScreen(page, "/beskeder/profil/2", "Beskeder");
+
   // The messages tab shows no groups, so this leads to the tab that does.
   await openLink(page, "kavro://grupper/faelleshaven");
   await expectScreen(page, "/grupper/faelleshaven", "Grupper");

@@ -98,8 +98,8 @@ test("signing out leaves no trace for the next account", async ({ page, server, 
 test("a browser has one user: its tabs follow each other out and in", async ({ page, server, signIn }) => {
   await signIn();
   const other = await page.context().newPage();
-  await other.goto(server.clientUrl);
-  await expect(dock(other)).toBeVisible();
+  await other.goto(`${server.clientUrl}/beskeder/11`);
+  await expect(other.frameLocator('iframe[src$="/beskeder/11"]').getByRole("heading").first()).toBeVisible();
 
   await page.goto(`${server.clientUrl}/indstillinger`);
   await page.frameLocator("iframe >> visible=true").getByRole("button", { name: "Log ud" }).click();

@@ -7,6 +7,7 @@ import busboy from "busboy";
 import { created, refused } from "@/demo/answers";
 import type { DemoAnswer } from "@/demo/area";
 import type { LocalFile, Upload } from "@/session/api/records";
+import { recordIn } from "./json";
 import { sendFile } from "./sendFile";
 
 interface StoredFile {
@@ -37,7 +38,7 @@ export class Uploads {
     const written: Promise<void>[] = [];
     const form = busboy({ headers: request.headers, defParamCharset: "utf8" });
     form.on("field", (name, value) => {
-      if (name === "scope") parts.scope = JSON.parse(value);
+      if (name === "scope") parts.scope = recordIn(value);
     });
     form.on("file", (_name, stream, { filename, mimeType }) => {
       parts.file = this.newFile(filename ?? "fil", mimeType);
@@ -51,6 +52,7 @@ export class Uploads {
     }
     const { file, scope } = parts;
     if (!file) return refused(422, "validationFailed", "Der kom ingen fil.");
+    if (scope === null) return refused(422, "validationFailed", "Det fremgår ikke, hvor filen hører til.");
     file.scope = scope;
     file.upload.filesize = sizeOf(file.path);
     this.keep(file);

@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import type { DemoAnswer } from "@/demo/area";
+import { isRecord } from "@/session/isRecord";
 
 /** The whole body of a request as JSON; undefined when there is none. Null when it can't be read. */
 export async function readJson(
@@ -8,9 +9,14 @@ export async function readJson(
   const pieces: Buffer[] = [];
   for await (const piece of request) pieces.push(piece as Buffer);
   const text = Buffer.concat(pieces).toString("utf8");
-  if (text === "") return undefined;
+  return text === "" ? undefined : recordIn(text);
+}
+
+/** The record that a JSON text holds; null for any other text. */
+export function recordIn(text: string): Record<string, unknown> | null {
   try {
-    return JSON.parse(text) as Record<string, unknown>;
+    const value: unknown = JSON.parse(text);
+    return isRecord(value) ? value : null;
   } catch {
     return null;
   }

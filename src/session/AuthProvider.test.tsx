@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
+import * as secureStore from "@/platform/secureStore";
 import { AuthProvider } from "./AuthProvider";
 import { queryClient } from "./cache/queryClient";
 import { getDraft, setDraft } from "./drafts";
@@ -59,4 +60,18 @@ test("what the signed-in screens save as they close goes with their user", async
   expect(screen.getByText("Log ind")).toBeVisible();
   expect(getDraft("message:12")).toBeNull();
   expect(queryClient.getQueryCache().getAll()).toEqual([]);
+});
+
+test("a token that the phone can't read for once costs nobody their drafts", async () => {
+  setDraft("message:12", "Ikke sendt endnu", []);
+  jest.spyOn(secureStore, "readSecret").mockImplementation(() => {
+    throw new Error("The key store is busy");
+  });
+  render(
+    <AuthProvider>
+      <App />
+    </AuthProvider>,
+  );
+  expect(await screen.findByText("Log ind")).toBeVisible();
+  expect(getDraft("message:12")?.text).toBe("Ikke sendt endnu");
 });

@@ -25,9 +25,11 @@ export function AuthProvider({ children }: { children: ReactNode }) {
 
   useEffect(() => {
     if (state.status !== "signedOut") return;
-    // Here the signed-in screens are gone, and with them everything that they save as they close.
-    forgetEverything();
-    forgetDmNotifications();
+    if (!session.tokenUnread()) {
+      // Here the signed-in screens are gone, and with them everything that they save as they close.
+      forgetEverything();
+      forgetDmNotifications();
+    }
     return takeLoginLinks((linkToken) => void session.loginWithLink(linkToken));
   }, [session, state.status]);
 

@@ -175,12 +175,13 @@ test("a phone that can't store the token doesn't sign in", async () => {
 test("signing out tells the server, and a network that is gone can't keep anybody signed in", async () => {
   const session = open({ token: "t", me: RUNE });
   writeSecret("kavro.push-subscription", "a/1");
+  void session.start();
   void session.logout();
   await settled();
   await asked("DELETE /me/push-subscriptions/a%2F1").answer(204);
   expect(shown(session)).toBe("signedIn Rune");
   // Its own screens hear from the server that the session is over, and that is no news.
-  session.expired();
+  await asked("GET /me").answer(401);
   expect(shown(session)).toBe("signedOut");
   await asked("DELETE /sessions/current").answer(204);
   expect(asked("DELETE /sessions/current").token).toBe("t");
@@ -206,6 +207,7 @@ test("a login link signs in, or the sign-in screen says why not; only a used one
   await asked("POST /sessions").answer(201, grant(8));
   await asked("POST /login-links/redeem").answer(201, grant(9));
   expect(session.view().state).toMatchObject({ token: "token-8" });
+  expect(asked("DELETE /sessions/current").token).toBe("token-9");
 });
 
 describe("push registration", () => {
@@ -238,5 +240,18 @@ describe("push registration", () => {
     session.registerPush();
     await settled();
     expect(asked(PATH).token).toBe("token-8");
+  });
+
+  test("one that a sign-out can't wait for is taken back before the session ends", async () => {
+    getPushToken.mockResolvedValue("device");
+    const session = open({ token: "t", me: RUNE });
+    session.registerPush();
+    await settled();
+    void session.logout();
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(shown(session)).toBe("signedOut");
+    await asked(PATH).answer(201, { id: 5 });
+    await asked("DELETE /me/push-subscriptions/5").answer(204);
+    expect(requests.at(-1)).toMatchObject({ line: "DELETE /sessions/current", token: "t" });
   });
 });

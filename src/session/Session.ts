@@ -17,6 +17,8 @@ const OFFLINE_AFTER_MS = 8000;
 const FAILURES_TO_OFFLINE = 2;
 /** How long a sign-out waits for the server. */
 const SIGN_OUT_MS = 3000;
+/** How long the end of the session then waits for a push registration. */
+const REGISTRATION_MS = 10_000;
 
 export interface SessionView {
   state: AuthState;
@@ -40,6 +42,7 @@ export class Session {
 
   /** The token in use: of whoever is signed in, or the stored one while the start asks about it. */
   #token: string | null = null;
+  #tokenUnread = false;
   #lastQuestion = 0;
   #lastAnswered = 0;
   #failures = 0;
@@ -62,6 +65,9 @@ export class Session {
     return () => this.#listeners.delete(listener);
   };
 
+  /** The phone couldn't tell whether somebody is signed in. The next start may know. */
+  readonly tokenUnread = (): boolean => this.#tokenUnread;
+
   /** Has the server confirm what is stored. A stored account is shown meanwhile. */
   readonly start = async (): Promise<void> => {
     const token = this.#token;
@@ -74,9 +80,14 @@ export class Session {
     const answer = await this.#askForAccount(token);
     if (answer === null || answer === "shown") return;
     clearTimeout(this.#offlineTimer);
-    if (isRefusal(answer.status)) this.#signOut(this.#isSignedIn() ? "loggedOut" : undefined);
-    else if (this.#isSignedIn()) this.#show({ offline: true });
-    else this.#show({ state: { status: "offline" } });
+    if (isRefusal(answer.status)) {
+      if (this.#isSignedIn()) this.#refused();
+      else this.#signOut();
+    } else if (this.#isSignedIn()) {
+      this.#show({ offline: true });
+    } else {
+      this.#show({ state: { status: "offline" } });
+    }
   };
 
   readonly retry = async (): Promise<void> => {
@@ -161,7 +172,9 @@ export class Session {
 
   /** Shows what the phone remembers, without a question to anybody. */
   #restore(): void {
-    this.#token = storedToken();
+    const token = storedToken();
+    this.#tokenUnread = token === undefined;
+    this.#token = token ?? null;
     if (this.#token === null) {
       this.#show({ state: { status: "signedOut" } });
       return;
@@ -190,24 +203,35 @@ export class Session {
     const grant = isRecord(answer.body) ? answer.body.data : null;
     if (!succeeded(answer) || !isGrant(grant)) return loginError(answer);
     // Two ways in at once, as by a link and by a password: the first to succeed counts.
-    if (this.#isSignedIn()) return null;
+    if (this.#isSignedIn()) {
+      void this.#endSession(grant.token);
+      return null;
+    }
     // Once more: the last user's screens may have written something as they closed.
     forgetEverything();
     try {
       storeToken(grant.token);
     } catch {
+      void this.#endSession(grant.token);
       return "unknown";
     }
     this.#token = grant.token;
+    this.#tokenUnread = false;
     this.#showAccount(grant.token, grant.user);
     return null;
   }
 
+  /** Ends the session of the user who is signing out, and the pushes to this device. */
   async #endOnServer(token: string): Promise<void> {
-    // A registration that is under way would outlive the session, unless the phone has no answer for it.
-    await atMost(SIGN_OUT_MS / 2, this.#registering);
-    const subscription = this.#token === token ? storedSubscription() : null;
+    const known = storedSubscription();
+    // A registration that is under way can only be taken back while the session lasts.
+    await atMost(REGISTRATION_MS, this.#registering);
+    const subscription = this.#token === token ? storedSubscription() : known;
     if (subscription !== null) await unregisterFromPush(this.#services.fetch, token, subscription);
+    await this.#endSession(token);
+  }
+
+  async #endSession(token: string): Promise<void> {
     await this.#services.fetch("/sessions/current", { method: "DELETE", token });
   }
 

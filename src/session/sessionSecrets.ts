@@ -9,16 +9,17 @@ const PUSH_CAPABILITIES = "kavro.push-capabilities";
 
 startAnewWhenOthersChange(TOKEN);
 
-/** A store that can't be read counts as empty. */
-function read(key: string): string | null {
+/** Undefined when the store can't be read. */
+function read(key: string): string | null | undefined {
   try {
     return readSecret(key);
   } catch {
-    return null;
+    return undefined;
   }
 }
 
-export function storedToken(): string | null {
+/** Null when there is none, undefined when the phone can't tell. */
+export function storedToken(): string | null | undefined {
   return read(TOKEN);
 }
 
@@ -29,7 +30,7 @@ export function storeToken(token: string): void {
 
 /** The server's id of this device's push subscription. */
 export function storedSubscription(): string | null {
-  return read(PUSH_SUBSCRIPTION);
+  return read(PUSH_SUBSCRIPTION) ?? null;
 }
 
 /** The names that the server was last told, joined by ",". */

@@ -1,3 +1,4 @@
+import { abortable } from "./api/abortable";
 import type { Transport, TransportResponse } from "./api/records";
 import { createNativeTransport } from "./api/transport";
 import { onWipe } from "./cache/wipe";
@@ -24,21 +25,18 @@ export function createSessionTransport(token: string, expired: () => void): Tran
   });
 
   const whileSignedIn = async (
-    signal: AbortSignal | undefined,
+    given: AbortSignal | undefined,
     send: (signal: AbortSignal) => Promise<TransportResponse>,
   ): Promise<TransportResponse> => {
     if (over) return { status: 0, body: "signed out" };
-    const request = new AbortController();
-    const abort = () => request.abort();
-    if (signal?.aborted) abort();
-    signal?.addEventListener("abort", abort);
-    running.add(request);
-    try {
-      return await send(request.signal);
-    } finally {
-      running.delete(request);
-      signal?.removeEventListener("abort", abort);
-    }
+    return abortable(given, async (request) => {
+      running.add(request);
+      try {
+        return await send(request.signal);
+      } finally {
+        running.delete(request);
+      }
+    });
   };
 
   return {

@@ -23,7 +23,8 @@ export interface WebViewHandle {
 export interface ShellView {
   /** The screen's route key. */
   id: string;
-  tab: StackTab;
+  /** The tab whose stack it is in; none in the messages tab. */
+  tab?: StackTab;
   /** The path that the page was opened with. */
   start: string;
   view: WebViewHandle | null;

@@ -21,4 +21,10 @@ test("a failing page is loaded anew five times, ever later, and from the start a
   reloads.loadEnded(0, reload);
   jest.advanceTimersByTime(1500);
   expect(reload).toHaveBeenCalledTimes(1);
+
+  // The user has opened it again before its time.
+  reloads.loadEnded(0, reload);
+  reloads.loadEnded(200, reload);
+  jest.runAllTimers();
+  expect(reload).toHaveBeenCalledTimes(1);
 });

@@ -40,7 +40,10 @@ export function PullRefresh({ refreshing, onRefresh, tintColor, children }: Refr
     const list = listIn(area.current);
     if (nativeEvent.pointerType !== "mouse" || !list) return;
     const below = nativeEvent.clientY - list.getBoundingClientRect().top;
-    setNear(list.scrollTop === 0 && below < top + REACH);
+    const isNear = list.scrollTop === 0 && below < top + REACH;
+    // The wheel may scroll the list while the mouse itself stands still.
+    if (isNear && !near) list.addEventListener("scroll", () => setNear(false), { once: true });
+    setNear(isNear);
   };
   return (
     <View

@@ -85,7 +85,7 @@ function OpenMenu({
       <Animated.View style={[styles.dimming, fade]}>
         {hasHole ? <DimmedAround hole={hole} /> : <Dimmed place={StyleSheet.absoluteFill} />}
       </Animated.View>
-      {reactions && (
+      {reactions && content.reactions > 0 && (
         <View style={[styles.placed, bar]}>
           <ReactionBar
             options={reactions.options.map((emoji) => ({ emoji }))}

@@ -7,6 +7,7 @@ import { useLatest } from "@/ui/useLatest";
 
 const OPENING = { damping: 22, stiffness: 220, mass: 0.9, overshootClamping: true };
 const SNAP_BACK = { damping: 22, stiffness: 240, overshootClamping: true };
+const FADE_IN = { duration: 180 };
 const CLOSING_DRAG = 120;
 const CLOSING_SPEED = 900;
 
@@ -34,7 +35,7 @@ export function useSheetSlide({ open, onClose, onOpened }: Slide) {
   useEffect(() => {
     toldOpened.current = false;
     y.set(windowHeight);
-    backdrop.set(open ? withTiming(1, { duration: 180 }) : 0);
+    backdrop.set(open ? withTiming(1, FADE_IN) : 0);
     if (!open) return;
     y.set(
       withSpring(0, OPENING, (finished) => {
@@ -64,6 +65,8 @@ export function useSheetSlide({ open, onClose, onOpened }: Slide) {
         slideOut();
         return;
       }
+      // The finger may have caught the panel on its way out.
+      backdrop.set(withTiming(1, FADE_IN));
       y.set(
         withSpring(0, SNAP_BACK, (finished) => {
           if (finished) scheduleOnRN(rested);

@@ -1,4 +1,5 @@
 import { patchFile } from "@/platform/uploadFiles";
+import { inTime } from "../abortable";
 import { succeeded } from "../answers";
 import type { TusTicket } from "../records";
 import { throwIfAborted } from "./abort";
@@ -113,7 +114,7 @@ export async function tusUpload(
 
   async function ask(url: string, request: RequestInit) {
     try {
-      const answer = await fetch(url, { ...request, signal });
+      const answer = await inTime(signal, (ended) => fetch(url, { ...request, signal: ended }));
       return { status: answer.status, header: (name: string) => answer.headers.get(name) };
     } catch {
       return { status: 0, header: () => null };
