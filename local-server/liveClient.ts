@@ -26,7 +26,8 @@ export function liveClient(address: string, server: Server) {
   });
 
   return {
-    takes: (request: IncomingMessage) => request.headers["sec-fetch-dest"] !== "iframe",
+    takes: ({ headers, url = "/" }: IncomingMessage) =>
+      headers["sec-fetch-dest"] !== "iframe" && !url.startsWith("/sider/"),
     send(request: IncomingMessage, response: ServerResponse): void {
       const forwarded = ask(
         { hostname, port, path: request.url, method: request.method, headers: request.headers },

@@ -67,7 +67,7 @@ const ABOUT: Content = {
       "Kavro samler foreninger, naboer og venner ét sted. Her kan du læse, hvem der står bag, og hvordan vi passer på det, du skriver.",
     ),
     links([
-      ["/om/privatliv", "Privatlivspolitik"],
+      ["/privatlivspolitik", "Privatlivspolitik"],
       ["/grupper", "Find grupper"],
       ["/begivenheder", "Begivenheder"],
       ["/proev", "Prøvesider"],
@@ -92,7 +92,10 @@ const invitation = (signedIn: boolean): Content => ({
 function openPage(path: string, signedIn: boolean): Content | null {
   if (path === "/login") return { title: "Log ind", body: note("Log ind i appen for at se siden.") };
   if (path === "/om") return ABOUT;
-  if (path === "/om/privatliv") return PRIVACY;
+  if (path === "/privatlivspolitik") return PRIVACY;
+  if (path === "/login/forgot-password") {
+    return { title: "Glemt adgangskode", body: form("E-mail", "Send mig en mail") };
+  }
   if (/^\/invitationer\/[^/]+$/.test(path)) return invitation(signedIn);
   if (/^\/begivenheder\/\d+\/tilmeld$/.test(path)) {
     return { title: "Tilmeld dig", body: form("Navn", "Tilmeld") };

@@ -1,17 +1,32 @@
 import { ctx } from "expo-router/_ctx";
 
+type LoadBundle = (path: string) => Promise<void>;
+
+/** The bundler's own way to load a part of the code. */
+const LOAD = "__loadBundleAsync";
+
+const RETRY_MS = 2000;
+
 /**
- * A browser gets each screen over the network when it first opens. Fetched ahead, one by one as soon as the first one
- * stands and nothing else is to be done, they also open when the network has gone.
+ * A browser gets each screen over the network when it first opens. Where that fails, React would take the whole client
+ * away: the screen waits for the network instead.
+ */
+export function insistOnScreens(): void {
+  const bundler = globalThis as { [LOAD]?: LoadBundle };
+  const load = bundler[LOAD];
+  if (!load || __DEV__) return;
+  const insist: LoadBundle = (path) => load(path).catch(() => wait(RETRY_MS).then(() => insist(path)));
+  bundler[LOAD] = insist;
+}
+
+/**
+ * Fetches the screens that haven't opened yet, one by one when nothing else is to be done. They then open without a
+ * wait, and also when the network has gone.
  */
 export async function fetchScreens(): Promise<void> {
   for (const screen of ctx.keys()) {
     await idle();
-    try {
-      await ctx(screen);
-    } catch {
-      // It is asked for again when it opens.
-    }
+    await ctx(screen);
   }
 }
 
@@ -20,4 +35,8 @@ function idle(): Promise<void> {
     if ("requestIdleCallback" in window) requestIdleCallback(() => resolve());
     else setTimeout(resolve, 50);
   });
+}
+
+function wait(ms: number): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve, ms));
 }

@@ -97,6 +97,25 @@ test("a mail brings a link and a code, and the code signs in as it was typed", a
   expect(screen.getByLabelText("E-mail")).toHaveDisplayValue("mette@kavro.example");
 });
 
+test("an answer that takes long names the address that it is about, and pulls nobody back", async () => {
+  let sent = (_failure: LoginFailure | null) => {};
+  requestCode.mockImplementation(() => new Promise((done) => (sent = done)));
+  await show();
+  type("E-mail", "mette@kavro.example");
+  await press("Log ind uden adgangskode");
+  type("E-mail", "mette@kavro");
+  sent(null);
+  await wait(0);
+  expect(screen.getByText(/har vi sendt et link til mette@kavro.example/)).toBeVisible();
+
+  await press("Send igen");
+  await press("Brug en anden e-mail");
+  sent(null);
+  await wait(0);
+  expect(screen.getByLabelText("E-mail")).toBeVisible();
+  requestCode.mockImplementation(async () => null);
+});
+
 test("a sign-in that breaks down leaves the screen ready for another try", async () => {
   await show();
   type("E-mail", "mette@kavro.example");

@@ -91,7 +91,14 @@ function useAnnounced(text: string | null): void {
 }
 
 const styles = StyleSheet.create({
-  title: { fontSize: 20, lineHeight: 26, fontWeight: "600", marginBottom: 24, outlineWidth: 0 },
+  title: {
+    fontSize: 20,
+    lineHeight: 26,
+    fontWeight: "600",
+    marginBottom: 24,
+    outlineStyle: "solid",
+    outlineWidth: 0,
+  },
   titleOfSent: { marginBottom: 8 },
   codeEntry: { marginTop: 12 },
 });

@@ -6,5 +6,7 @@ import { serverPathOf } from "./serverPathOf";
 /** Shows a route that has no screen of its own yet: the server's page for it, signed in, inside the app. */
 export function ServerPage() {
   const route = useRoutePath() ?? "/";
-  return <WebScreen path={serverPathOf(route.slice(BASE_PATH.length))} />;
+  const path = serverPathOf(route.slice(BASE_PATH.length));
+  // A link to the screen that shows changes its route in place.
+  return <WebScreen key={path} path={path} />;
 }

@@ -10,12 +10,9 @@ import { serverPathOf } from "./serverPathOf";
 export function followSystemLinks(): void {
   const { pathname, search, hash } = window.location;
   const route = (pathname.slice(BASE_PATH.length) || "/") + search;
-
-  if (!/^\/(skriv|feedback)(\?|$)/.test(route)) {
-    const shown = redirectSystemPath({ path: `kavro:/${serverPathOf(route)}${hash}`, initial: true });
-    // Before the router reads the address.
-    window.history.replaceState(null, "", BASE_PATH + (shown ?? FRONT_ROUTE));
-  }
+  const shown = redirectSystemPath({ path: `kavro:/${serverPathOf(route)}${hash}`, initial: true });
+  // Before the router reads the address.
+  window.history.replaceState(null, "", BASE_PATH + (shown ?? FRONT_ROUTE));
 
   window.addEventListener("kavro:link", (event) => {
     if (event instanceof CustomEvent) redirectSystemPath({ path: String(event.detail), initial: false });

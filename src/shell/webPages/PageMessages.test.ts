@@ -85,6 +85,8 @@ test("a lost login is repaired once in each view, then the session ends", () => 
   route(view("/om"), "/login?next=/om", "load");
   route(view("/hjaelp", { id: "other" }), "/login", "load");
   route(view("/om"), "/login?next=/om", "load");
+  // A link led there, and nothing was lost.
+  route(view("/login/forgot-password", { id: "link" }), "/login/forgot-password", "load");
   route(view("/om"), "/login", "load");
   expect(done).toEqual(["inject", "inject", "signOut loginBroken"]);
 });

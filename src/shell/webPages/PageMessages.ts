@@ -74,7 +74,8 @@ export class PageMessages {
   #moved(screen: ShellView, path: string, move: PageMove): void {
     const { id, view, start, tab, pop } = screen;
     const token = this.services.token();
-    if (path.startsWith("/login") && token !== null && !this.#signingOut) {
+    const lostLogin = path.startsWith("/login") && !start.startsWith("/login");
+    if (lostLogin && token !== null && !this.#signingOut) {
       this.#repairLogin(screen, token);
       return;
     }

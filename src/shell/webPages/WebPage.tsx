@@ -8,6 +8,7 @@ import {
   type Ref,
 } from "react";
 import { StyleSheet, View } from "react-native";
+import { useIsFocused } from "expo-router";
 import Animated, { FadeOut } from "react-native-reanimated";
 import { announce } from "@/platform/announce";
 import { outOfReach } from "@/platform/outOfReach";
@@ -117,9 +118,10 @@ function useArrival(waitStart: number, startsCovered: boolean) {
     }, uncoverAt - Date.now());
     return () => clearTimeout(timer);
   }, [uncoverAt]);
+  const inSight = useIsFocused();
   useEffect(() => {
-    if (failed) announce(t.pageFailed);
-  }, [failed, t]);
+    if (failed && inSight) announce(t.pageFailed);
+  }, [failed, inSight, t]);
 
   return {
     covered,

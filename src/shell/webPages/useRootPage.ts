@@ -1,7 +1,7 @@
 import { useCallback, useEffect, type RefObject } from "react";
 import { useFocusEffect, useNavigation, useRoute } from "expo-router";
 import type { BottomTabNavigationProp } from "expo-router/js-tabs";
-import type { ParamListBase } from "expo-router/react-navigation";
+import type { NavigationProp, ParamListBase } from "expo-router/react-navigation";
 import { onBackKey } from "@/platform/backKey";
 import type { WebViewHandle } from "@/shell/useShell";
 
@@ -10,8 +10,8 @@ import type { WebViewHandle } from "@/shell/useShell";
  * page's own history, and a press on the tab brings the page back to its start.
  */
 export function useRootPage(path: string, view: RefObject<WebViewHandle | null>): void {
-  const navigation = useNavigation();
-  const { key } = useRoute();
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const { key, params } = useRoute();
   const isRoot = navigation.getState()?.routes[0]?.key === key;
 
   useFocusEffect(
@@ -24,7 +24,12 @@ export function useRootPage(path: string, view: RefObject<WebViewHandle | null>)
     if (!isRoot) return;
     const tabs = navigation.getParent<BottomTabNavigationProp<ParamListBase>>();
     return tabs?.addListener("tabPress", () => {
-      if (navigation.isFocused()) view.current?.replace(path);
+      if (!navigation.isFocused()) return;
+      // What a link asked for holds no longer.
+      const asked = Object.entries(params ?? {}).filter(([, value]) => value !== undefined);
+      const nothing = Object.fromEntries(asked.map(([name]) => [name, undefined]));
+      if (asked.length > 0) navigation.setParams(nothing);
+      else view.current?.replace(path);
     });
-  }, [navigation, isRoot, path, view]);
+  }, [navigation, isRoot, params, path, view]);
 }

@@ -47,20 +47,28 @@ export function useSignIn() {
   const canSubmit = hasEmail && form.password !== "";
   const canSubmitCode = form.code.trim() !== "";
 
+  const stepNow = useLatest(() => form.step);
+
+  /** Tells whether the call succeeded. To a user who has gone on to another step, its answer means nothing any more. */
   const run = async (call: Promise<LoginFailure | null>): Promise<boolean> => {
     change({ busy: true, errorReason: null, resent: false });
     // Whatever goes wrong, the screen must be usable again.
     const errorReason = await call.catch((): LoginFailure => "unknown");
-    change({ busy: false, errorReason });
+    change({ busy: false });
+    if (stepNow() !== form.step) return false;
+    change({ errorReason });
     if (errorReason !== null) notificationAsync(NotificationFeedbackType.Error).catch(() => {});
     return errorReason === null;
   };
 
   const sendLink = async (again = false) => {
-    if (!hasEmail || form.busy) return;
-    if (!(await run(requestCode(form.email)))) return;
+    const { email, busy } = form;
+    if (!hasEmail || busy) return;
+    if (!(await run(requestCode(email)))) return;
     change({
       step: "sent",
+      // Where the mail went, whatever was typed meanwhile.
+      email,
       code: "",
       resent: again,
       autofillPending: false,
