@@ -1,12 +1,14 @@
-import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from "node:fs";
+import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { root, runTool } from "./run.mjs";
 
 /** What the app asks the phone for. A package that adds to this list makes the check fail, so that it is a choice. */
 const PERMISSIONS = [
+  "android.permission.ACCESS_NETWORK_STATE",
   "android.permission.INTERNET",
   "android.permission.POST_NOTIFICATIONS",
+  "android.permission.RECEIVE_BOOT_COMPLETED",
   "android.permission.VIBRATE",
   "android.permission.WRITE_EXTERNAL_STORAGE",
 ];
@@ -17,13 +19,30 @@ const FILTERS = [
   /<intent-filter android:autoVerify="true"[^>]*>(?:(?!<\/intent-filter>)[\s\S])*android:scheme="https" android:host="kavro\.example"/,
 ];
 
+const permissionsIn = (manifest) => [
+  ...manifest.matchAll(/<uses-permission\s+android:name="([^"]+)"([^>]*)>/g),
+];
+
+/** The packages' own manifests, which become part of the app's when it is built. */
+function packageManifests() {
+  const modules = join(root, "node_modules");
+  return readdirSync(modules)
+    .flatMap((name) =>
+      name.startsWith("@") ? readdirSync(join(modules, name)).map((own) => join(name, own)) : name,
+    )
+    .map((name) => join(modules, name, "android/src/main/AndroidManifest.xml"))
+    .filter((path) => existsSync(path))
+    .map((path) => readFileSync(path, "utf8"));
+}
+
 function manifestFaults(manifest) {
-  const asked = [...manifest.matchAll(/<uses-permission android:name="([^"]+)"([^>]*)>/g)]
-    .filter(([, , rest]) => !rest.includes('tools:node="remove"'))
-    .map(([, name]) => name);
+  const own = permissionsIn(manifest);
+  const blocked = own.filter(([, , rest]) => rest.includes('tools:node="remove"')).map(([, name]) => name);
+  const all = [...own, ...packageManifests().flatMap(permissionsIn)].map(([, name]) => name);
+  const asked = new Set(all.filter((name) => !blocked.includes(name)));
   return [
-    ...asked.filter((name) => !PERMISSIONS.includes(name)).map((name) => `It asks for ${name}.`),
-    ...PERMISSIONS.filter((name) => !asked.includes(name)).map((name) => `It doesn't ask for ${name}.`),
+    ...[...asked].filter((name) => !PERMISSIONS.includes(name)).map((name) => `It asks for ${name}.`),
+    ...PERMISSIONS.filter((name) => !asked.has(name)).map((name) => `It doesn't ask for ${name}.`),
     ...FILTERS.filter((filter) => !filter.test(manifest)).map((filter) => `It lacks ${filter.source}`),
   ];
 }

@@ -50,6 +50,13 @@ test.each<[string, RichBlock[] | null, string]>([
   ],
   ["a list without items", JSON.parse('[{ "type": "list", "ordered": false }]'), ""],
   ["a block that this version doesn't know", [{ type: "futureBlock", content: [text("Nyt")] }], "Nyt"],
+  [
+    "odd data",
+    JSON.parse(
+      '[null, { "type": "x", "blocks": {}, "content": [null, { "type": "y", "text": null, "content": [{ "type": "text", "text": "Hej" }] }] }]',
+    ),
+    "Hej",
+  ],
 ])("%s", (_, blocks, expected) => {
   expect(plainText(blocks)).toBe(expected);
 });

@@ -1,3 +1,4 @@
+import { isRecord } from "@/session/isRecord";
 import type { RichBlock, RichInline } from "./records";
 
 /**
@@ -15,13 +16,14 @@ export function plainLine(blocks: readonly RichBlock[] | null | undefined): stri
 }
 
 function blockText(block: RichBlock): string {
+  if (!isRecord(block)) return "";
   if (block.type === "code") return block.text;
   if (block.type === "list") {
     const marker = (index: number) => (block.ordered ? `${(block.start ?? 1) + index}.` : "•");
     const items = Array.isArray(block.items) ? block.items : [];
     return items.map((item, index) => `${marker(index)} ${plainText(item)}`).join("\n");
   }
-  if ("blocks" in block && block.blocks) return plainText(block.blocks);
+  if ("blocks" in block && Array.isArray(block.blocks)) return plainText(block.blocks);
   return "content" in block ? inlineText(block.content) : "";
 }
 
@@ -31,9 +33,10 @@ function inlineText(content: readonly RichInline[] | undefined): string {
 }
 
 function nodeText(node: RichInline): string {
+  if (!isRecord(node)) return "";
   if (node.type === "mention") return `@${node.name}`;
   if (node.type === "emoji") return `:${node.shortcode}:`;
   if (node.type === "break") return "\n";
-  if ("text" in node && node.text !== undefined) return node.text;
+  if ("text" in node && typeof node.text === "string") return node.text;
   return "content" in node ? inlineText(node.content) : "";
 }

@@ -1,4 +1,5 @@
 import type { Instant } from "@/session/records";
+import { formatShortDate } from "@/ui/text/dates";
 import { INTL_TAG, type IntlTag, type Locale } from "@/ui/text/locales";
 
 const KB = 1024;
@@ -9,12 +10,12 @@ export function formatFileSize(bytes: number | null | undefined, locale: Locale)
   if (!bytes) return "";
   if (bytes < KB) return `${bytes} B`;
   if (bytes < MB) return `${Math.round(bytes / KB)} KB`;
-  return `${formatsOf(locale).megabytes.format(bytes / MB)} MB`;
+  return `${megabytesFormat(locale).format(bytes / MB)} MB`;
 }
 
 /** The day on which a document was shared, by the device's own calendar. */
 export function formatDocumentDate(instant: Instant, locale: Locale): string {
-  return formatsOf(locale).day.format(new Date(instant));
+  return formatShortDate(instant, locale);
 }
 
 /** The page of a document on the server. */
@@ -22,23 +23,15 @@ export function documentPath(document: { id: number; group: { slug: string } }):
   return `/grupper/${document.group.slug}/dokumenter/${document.id}`;
 }
 
-interface Formats {
-  megabytes: Intl.NumberFormat;
-  day: Intl.DateTimeFormat;
-}
-
-const formats = new Map<IntlTag, Formats>();
+const formats = new Map<IntlTag, Intl.NumberFormat>();
 
 /** Formatters are slow to make, so each is made once, on first use. */
-function formatsOf(locale: Locale): Formats {
+function megabytesFormat(locale: Locale): Intl.NumberFormat {
   const tag = INTL_TAG[locale];
-  let made = formats.get(tag);
-  if (!made) {
-    made = {
-      megabytes: new Intl.NumberFormat(tag, { minimumFractionDigits: 1, maximumFractionDigits: 1 }),
-      day: new Intl.DateTimeFormat(tag, { day: "numeric", month: "short", year: "numeric" }),
-    };
-    formats.set(tag, made);
+  let format = formats.get(tag);
+  if (!format) {
+    format = new Intl.NumberFormat(tag, { minimumFractionDigits: 1, maximumFractionDigits: 1 });
+    formats.set(tag, format);
   }
-  return made;
+  return format;
 }

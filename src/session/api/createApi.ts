@@ -1,3 +1,5 @@
+import { isRecord } from "../isRecord";
+import { ApiError } from "./ApiError";
 import { adminCalls } from "./adminCalls";
 import { adminSettingsCalls } from "./adminSettingsCalls";
 import { documentCalls } from "./documentCalls";
@@ -26,7 +28,10 @@ export function createApi(transport: Transport) {
   function meta(): Promise<ServerMeta> {
     serverMeta ??= requests
       .get<ServerMeta>("/meta")
-      .then((answer) => answer.data)
+      .then(({ data }) => {
+        if (!isRecord(data)) throw new ApiError(200, data);
+        return data;
+      })
       .catch((failure: unknown) => {
         serverMeta = null;
         throw failure;

@@ -108,6 +108,11 @@ test.each([
   expect([ids(merged.rows), merged.next]).toEqual([all, cursor]);
 });
 
+test("rows that a head of nothing but changed rows leaves out aren't lost", () => {
+  const moved = rows(21, 20).map((row) => ({ ...row, id: row.id - 12 }));
+  expect(withHead(rows(9, 8, 7), moved, "h", "r").next).toBe("h");
+});
+
 test("rows of the same instant follow the head by falling id", () => {
   expect(ids(withHead(alike(5, 4, 3), alike(6, 4), "h", "r").rows)).toEqual([6, 4, 3]);
 });

@@ -93,7 +93,9 @@ export function withHead<Row extends PagedRow>(
   rememberedNext: string | null | undefined,
 ): { rows: Row[]; next: string | null } {
   const last = head.at(-1);
-  const meets = last !== undefined && rows.some(({ id }) => id === last.id);
+  // A row that has moved meets nothing: others may have come between it and where it was.
+  const meets =
+    last !== undefined && rows.some((row) => row.id === last.id && row.lastMessageAt === last.lastMessageAt);
   if (!meets || headNext === null || rememberedNext === undefined) return { rows: head, next: headNext };
 
   const inHead = new Set(head.map(({ id }) => id));

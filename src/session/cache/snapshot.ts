@@ -32,8 +32,9 @@ export function restoreQueryCache(userId: number | null): void {
     return;
   }
   for (const entry of file.state.filter(isCacheEntry)) {
-    // With its own time, so that it counts as old and the screens that show it load it again.
-    queryClient.setQueryData(entry.key, entry.data, { updatedAt: entry.at });
+    // With its own time, so that it counts as old and the screens that show it load it again. The clock may have been
+    // ahead when it was written.
+    queryClient.setQueryData(entry.key, entry.data, { updatedAt: entry.at > Date.now() ? 0 : entry.at });
   }
 }
 

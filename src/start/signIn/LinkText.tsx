@@ -17,12 +17,7 @@ interface Props {
 export function LinkText({ label, onPress, role, busy = false, style }: Props) {
   const { link } = useSignInColours();
   return (
-    <Pressable
-      onPress={onPress}
-      accessibilityRole={role}
-      aria-disabled={busy || undefined}
-      hitSlop={TOUCH_MARGIN}
-    >
+    <Pressable onPress={onPress} accessibilityRole={role} aria-disabled={busy} hitSlop={TOUCH_MARGIN}>
       <Text style={[styles.text, { color: link, opacity: busy ? 0.5 : 1 }, style]}>{label}</Text>
     </Pressable>
   );

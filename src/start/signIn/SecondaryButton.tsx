@@ -20,7 +20,8 @@ export function SecondaryButton({ label, kind, onPress, busy, disabled = false }
   return (
     <Pressable
       onPress={() => !busy && onPress()}
-      disabled={disabled}
+      // `false` would overrule `aria-disabled` below.
+      disabled={disabled || undefined}
       accessibilityRole="button"
       aria-disabled={busy || disabled}
       style={({ pressed }) => [

@@ -1,5 +1,5 @@
 import type { ReactElement } from "react";
-import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from "react-native";
+import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
 import { Pressable } from "@/platform/Pressable";
 import { Ionicons, type IoniconName } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
@@ -77,6 +77,8 @@ export function Button({
       {start()}
       <Text style={[styles.label, measures.label, { color: colour.label }]}>{label}</Text>
       {iconEnd}
+      {/* Android gives no touches to what is reported disabled, only to what lies on it. */}
+      {waiting && <View collapsable={false} style={StyleSheet.absoluteFill} />}
     </Pressable>
   );
 }

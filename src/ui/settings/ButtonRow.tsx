@@ -32,6 +32,7 @@ export function ButtonRow({
   return (
     <PressableRow
       accessibilityRole="button"
+      aria-label={label}
       aria-expanded={expanded}
       accessibilityHint={accessibilityHint}
       disabled={disabled}

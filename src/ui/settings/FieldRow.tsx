@@ -50,7 +50,7 @@ export function FieldRow({
           {hint}
         </Text>
       )}
-      <View aria-live="polite">
+      <View aria-live="polite" collapsable={false}>
         {!!error && <Text style={[styles.error, { color: theme.danger }]}>{error}</Text>}
       </View>
     </View>

@@ -193,7 +193,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth },
-  // The rows' height is fixed, so a label may grow only until two lines fill it.
-  label: { flex: 1, fontSize: 16, lineHeight: 19 },
+  // The rows' height is fixed, so a label may grow only until two lines fill it. A line height would grow on.
+  label: { flex: 1, fontSize: 16, includeFontPadding: false },
   noIcon: { width: ICON },
 });

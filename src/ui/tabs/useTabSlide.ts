@@ -34,15 +34,19 @@ export function useTabSlide({ memory, onScreen, layout }: RowOnScreen, shownPlac
     const middle = Math.min(Math.max(0, toX - (width - toWidth) / 2), Math.max(0, content - width));
     const isFirst = !placed.current;
     placed.current = true;
+    // Not before the row has its new width: it would stop at the old end.
+    const scroll = (x: number, animated: boolean) => {
+      if (scrolls) requestAnimationFrame(() => scroller.current?.scrollTo({ x, animated }));
+    };
     if (!onScreen) {
       barX.set(toX);
       barWidth.set(toWidth);
-      if (scrolls) scroller.current?.scrollTo({ x: middle, animated: false });
+      scroll(middle, false);
       return;
     }
 
     const from = isFirst ? memory.current.bar : null;
-    if (isFirst && scrolls) scroller.current?.scrollTo({ x: memory.current.scroll, animated: false });
+    if (isFirst) scroll(memory.current.scroll, false);
     if (from) {
       barX.set(from.x);
       barWidth.set(from.width);
@@ -53,7 +57,7 @@ export function useTabSlide({ memory, onScreen, layout }: RowOnScreen, shownPlac
     remember(memory, { bar: { x: toX, width: toWidth }, ...(scrolls && { scroll: middle }) });
     barX.set(animated ? slideTo(toX) : toX);
     barWidth.set(animated ? slideTo(toWidth) : toWidth);
-    if (scrolls) scroller.current?.scrollTo({ x: middle, animated: animated && !reducedMotion });
+    scroll(middle, animated && !reducedMotion);
   }, [toX, toWidth, width, content, peek, reducedMotion, onScreen, memory, barX, barWidth]);
 
   const seen = useRef(onScreen);

@@ -18,6 +18,7 @@ const FIELDS = {
   day: { day: "numeric", month: "long" },
   dayOfYear: { day: "numeric", month: "long", year: "numeric" },
   dayAndTime: { day: "numeric", month: "long", hour: "2-digit", minute: "2-digit" },
+  shortDate: { day: "numeric", month: "short", year: "numeric" },
   shortDay: { weekday: "short", day: "numeric", month: "short" },
   time: { hour: "2-digit", minute: "2-digit" },
 } as const satisfies Record<string, Intl.DateTimeFormatOptions>;
@@ -26,7 +27,8 @@ const formats = new Map<string, Intl.DateTimeFormat>();
 
 /** Formatters are slow to make, so each is made once, on first use. Without a zone, the phone's own applies. */
 function dateFormat(tag: string, fields: keyof typeof FIELDS, timeZone?: string): Intl.DateTimeFormat {
-  const key = `${tag} ${fields} ${timeZone}`;
+  // The phone travels.
+  const key = `${tag} ${fields} ${timeZone ?? new Date().getTimezoneOffset()}`;
   let format = formats.get(key);
   if (!format) formats.set(key, (format = new Intl.DateTimeFormat(tag, { ...FIELDS[fields], timeZone })));
   return format;
@@ -80,6 +82,11 @@ export function formatDate(iso: string, locale: Locale, now = Date.now()): strin
     const thisYear = zonedDate(iso, KAVRO_TIME_ZONE).year === zonedDate(now, KAVRO_TIME_ZONE).year;
     return formatFields(iso, locale, thisYear ? "day" : "dayOfYear", KAVRO_TIME_ZONE);
   });
+}
+
+/** "5. feb. 2024" */
+export function formatShortDate(iso: string, locale: Locale, zone?: string): string {
+  return orNothing(() => formatFields(iso, locale, "shortDate", zone));
 }
 
 /** "5. februar kl. 19.30" */
