@@ -91,5 +91,8 @@ export function createDemo({
     }
   }
 
-  return { handle, transport: createDemoTransport(world) };
+  /** Copies, as a server would send: the client must not see the sample data change under its cache. */
+  const answer: DemoWorld["handle"] = (request) => adminSettings.withPresentNames(handle(request));
+
+  return { handle: answer, transport: createDemoTransport({ handle: answer, uploads }) };
 }

@@ -11,6 +11,13 @@ export const CARGO_BIKES: GroupReference = { id: 73, slug: "lastcykellauget", na
 /** The garden group's own committee, which keeps to itself. */
 export const COMMITTEE: GroupReference = { id: 74, slug: "planteudvalget", name: "Planteudvalget" };
 
+/** The group that the viewer runs apart from the sample's community: everything about it can be changed. */
+export const CLIMATE_GROUP: GroupReference = {
+  id: 79,
+  slug: "klimagruppen",
+  name: "Klimagruppen Vesterbro",
+};
+
 /** In the order in which groups are looked up and found by a search. */
 export const GROUPS = [GARDEN, WORKSHOP, NEIGHBOURS, CARGO_BIKES];
 

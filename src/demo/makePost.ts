@@ -5,6 +5,7 @@ import type { Comment, CommentPermissions, Post, PostPermissions, ReactionSummar
 import type { Instant, Person } from "@/session/records";
 import { GARDEN } from "./groups";
 import { instant } from "./times";
+import { wholeCharacters } from "./values";
 
 const NO_POST_ACTIONS: PostPermissions = {
   react: false,
@@ -78,7 +79,7 @@ export function makePost(
     bodyHtml: "",
     bodyFormat: 1,
     bodyBlocks,
-    excerpt: plainLine(bodyBlocks).slice(0, 300),
+    excerpt: wholeCharacters(plainLine(bodyBlocks).slice(0, 300)),
     dismissedLinkPreviewUrl: null,
     attachments: [],
     polls: [],

@@ -74,5 +74,5 @@ export function activeMembers(world: DemoWorld, group: DemoGroup): Member[] {
   return held
     .filter(({ status, user }) => status === "active" && !user.isBot)
     .sort((a, b) => (a.joinedAt ?? "").localeCompare(b.joinedAt ?? ""))
-    .map(({ user, role }) => memberRow(world, group.id, user, role));
+    .map(({ user, role, suspendedUntil }) => memberRow(world, group.id, user, role, { suspendedUntil }));
 }

@@ -1,15 +1,14 @@
 import type { ReactionSummary, Reactor } from "@/posts/records";
 import type { DemoWorld } from "./area";
-import { reactionPicture } from "./emojis";
 import { demoPerson } from "./people";
 import { HOUR_MINUTES, minutesBefore } from "./times";
 
 /** The summary after the viewer has added or taken back one emoji. */
 export function react(
-  world: Pick<DemoWorld, "picture">,
   summary: ReactionSummary,
   emoji: string,
   wanted: boolean,
+  url: string | null,
 ): ReactionSummary {
   const known = summary.counts.some((entry) => entry.emoji === emoji);
   const counts = summary.counts
@@ -19,7 +18,7 @@ export function react(
         : entry,
     )
     .filter((entry) => entry.count > 0);
-  if (wanted && !known) counts.push({ emoji, count: 1, mine: true, url: reactionPicture(world, emoji) });
+  if (wanted && !known) counts.push({ emoji, count: 1, mine: true, url });
   return { counts, mine: wanted ? emoji : (counts.filter((entry) => entry.mine).at(-1)?.emoji ?? null) };
 }
 

@@ -19,14 +19,9 @@ export function createDemoTransport(world: Pick<DemoWorld, "handle" | "uploads">
   function request({ method, path, query, body }: ApiRequest): Promise<TransportResponse> {
     return new Promise((resolve) => {
       setTimeout(() => {
-        const answer = world.handle({
-          method,
-          path,
-          query: sentQuery(query),
-          body: isRecord(body) ? body : undefined,
-        });
-        // A copy, as a server would send: the client must not see the sample data change under its cache.
-        resolve({ status: answer.status, body: JSON.parse(JSON.stringify(answer.body)) });
+        resolve(
+          world.handle({ method, path, query: sentQuery(query), body: isRecord(body) ? body : undefined }),
+        );
       }, ANSWER_MS);
     });
   }

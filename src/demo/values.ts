@@ -23,19 +23,17 @@ export function numbersOf(value: unknown): number[] {
   return Array.isArray(value) ? value.filter((entry) => typeof entry === "number") : [];
 }
 
-/** Lower case by Danish rules, for searches. */
+/** Lower case by Danish rules, for searches. Every letter keeps its place: a small "İ" would take two. */
 export function lower(text: string | null): string {
-  return (text ?? "").toLocaleLowerCase("da");
+  return (text ?? "").replaceAll("İ", "I").toLocaleLowerCase("da");
+}
+
+/** A piece cut out of a text, without the halves of emojis that the cuts left at its ends. */
+export function wholeCharacters(piece: string): string {
+  return piece.replace(/^[\uDC00-\uDFFF]|[\uD800-\uDBFF]$/g, "");
 }
 
 /** A body by the type that the client sends it in. Any field may be missing. */
 export function sent<Body>(body: Record<string, unknown>): Partial<Body> {
   return body as Partial<Body>;
-}
-
-/** The first id from `first` on that nothing has. */
-export function freeId(first: number, taken: { id: number }[]): number {
-  let id = first;
-  while (taken.some((entry) => entry.id === id)) id += 1;
-  return id;
 }

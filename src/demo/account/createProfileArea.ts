@@ -1,6 +1,7 @@
+import type { GroupReference } from "@/groups/records";
 import { created, refused } from "../answers";
 import type { AreaHandler, DemoGroup, DemoWorld, PostArea } from "../area";
-import { GROUPS, readGroup } from "../groups";
+import { CLIMATE_GROUP, GROUPS, readGroup } from "../groups";
 import { firstOf, route } from "../route";
 import { now } from "../times";
 import { textOf } from "../values";
@@ -18,15 +19,17 @@ export function createProfileArea(
   const extra = createExtraGroups(world, posts);
   const listed = [...GROUPS, extra.committee, extra.bookClub, extra.runners];
 
-  /** Every group that a list may show, as its own page shows it; deleted ones are gone. */
-  const candidates = () =>
-    [...listed, ...createdGroups()].flatMap(({ slug }) => readGroup(world, slug) ?? []);
+  /** The groups as their own pages show them; deleted ones are gone. */
+  const present = (groups: GroupReference[]) => groups.flatMap(({ slug }) => readGroup(world, slug) ?? []);
+  /** Every group that a list may show. */
+  const candidates = () => present([...listed, ...createdGroups()]);
 
   return firstOf([
     createGroupLists(world, candidates, extra),
     extra.handleExtraGroupRequest,
     createProfiles(world, candidates),
-    createInviteLinks(world, candidates),
+    // No list shows the climate group, but the viewer can bring people to it.
+    createInviteLinks(world, () => [...candidates(), ...present([CLIMATE_GROUP])]),
     route("POST", "/feedback", (_, { body }) => {
       const message = textOf(body.message).trim() || null;
       const imageUploadIds = Array.isArray(body.imageUploadIds) ? body.imageUploadIds : [];

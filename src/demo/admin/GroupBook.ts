@@ -1,8 +1,9 @@
 import type { GroupReference } from "@/groups/records";
+import { isRecord } from "@/session/isRecord";
 import { dataOf, refused } from "../answers";
 import type { AreaHandler, DemoAnswer, DemoGroup } from "../area";
-import { GROUPS, isNamed } from "../groups";
-import { CLIMATE_GROUP, CLIMATE_SUB_GROUPS } from "./newGroups";
+import { CLIMATE_GROUP, GROUPS, isNamed } from "../groups";
+import { CLIMATE_SUB_GROUPS, placeUnder } from "./newGroups";
 
 /** The answer about a group, or a rule of one, that isn't there any more. */
 export const GONE = refused(404, "notFound", "Ikke fundet");
@@ -34,11 +35,19 @@ export class GroupBook {
     if (!record) return null;
     const changes = this.changes.get(record.id);
     return {
-      group: { ...record, ...changes },
+      group: this.placed({ ...record, ...changes }),
       isOwn: own !== undefined,
       isChanged: changes !== undefined,
       isDeleted: this.deleted.has(record.id),
     };
+  }
+
+  /** A group below those above it as they are now: they may have moved, or changed their names. */
+  private placed(group: DemoGroup): DemoGroup {
+    const parent = group.parentGroup && this.find(group.parentGroup.slug);
+    const placed = { ...group, ...(parent && placeUnder(parent.group)) };
+    const { can, depth = 1 } = placed;
+    return { ...placed, can: { ...can, createSubGroup: can.administer && depth < 3 } };
   }
 
   /** The groups as they are now, less those that were deleted. */
@@ -74,11 +83,21 @@ export class GroupBook {
   addUnder(parent: GroupReference, group: DemoGroup): DemoGroup {
     this.add(group);
     this.count(parent, 1);
-    return group;
+    return this.placed(group);
   }
 
   change({ id }: GroupReference, fields: Partial<DemoGroup>): void {
     this.changes.set(id, { ...this.changes.get(id), ...fields });
+  }
+
+  /** A copy of any area's answer. Its records name their groups in short form: renamed ones get their new names. */
+  withPresentNames({ status, body }: DemoAnswer): DemoAnswer {
+    const copy: unknown = JSON.parse(JSON.stringify(body), (_, value: unknown) => {
+      if (!isRecord(value) || !("slug" in value)) return value;
+      const name = this.changes.get(Number(value.id))?.name;
+      return name ? { ...value, name } : value;
+    });
+    return { status, body: copy };
   }
 
   delete({ id, parentGroup }: DemoGroup): void {

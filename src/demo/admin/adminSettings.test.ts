@@ -76,6 +76,7 @@ test("a group that moves is counted where it is", () => {
   const path = `/groups/${choir.slug}`;
   expect(ask("POST", `${path}/move`, { parentGroupId: choir.id }).status).toBe(422);
   const theatre = create({ name: "Teater", parentGroupId: null });
+  const children = create({ name: "Børnekor", parentGroupId: choir.id });
   const targets = dataOf<Group[]>(ask("GET", `${path}/move-targets`));
   expect(targets?.map(({ id }) => id)).toEqual([79, theatre.id]);
 
@@ -83,13 +84,22 @@ test("a group that moves is counted where it is", () => {
   expect(group(choir.slug)).toMatchObject({ depth: 2, audience: "open", parentGroup: { id: 79 } });
   expect(subGroups("klimagruppen")).toEqual([choir.id, 71, 72]);
   expect(group("klimagruppen")?.subGroupCount).toBe(3);
+  change("klimagruppen", { name: "Klima" });
+  expect(group(children.slug)).toMatchObject({
+    depth: 3,
+    ancestors: [{ name: "Klima" }, { name: "Kor" }],
+    can: { createSubGroup: false },
+  });
 
   ask("POST", `${path}/move`, { parentGroupId: null, privacyLevel: "secret_group" });
   expect(group(choir.slug)).toMatchObject({ depth: 1, parentGroup: null, privacyLevel: "secret_group" });
   expect(group("klimagruppen")?.subGroupCount).toBe(2);
 
   ask("POST", "/groups/faelleshaven/move", { parentGroupId: choir.id });
-  expect([subGroups(choir.slug), subGroups("groenne-naboer")]).toEqual([[71], [72, 73]]);
+  expect([subGroups(choir.slug), subGroups("groenne-naboer")]).toEqual([
+    [children.id, 71],
+    [72, 73],
+  ]);
 });
 
 test("changed settings stay, and members are removed only with consent", () => {

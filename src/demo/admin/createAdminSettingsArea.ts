@@ -3,20 +3,13 @@ import type { GroupChange } from "@/groups/records";
 import { created, list, ok, refused } from "../answers";
 import type { AreaHandler, DemoAnswer, DemoGroup, DemoWorld, PostArea } from "../area";
 import { described } from "../description";
+import { CLIMATE_GROUP } from "../groups";
 import { firstOf, route } from "../route";
 import { lower, textOf } from "../values";
 import { type FoundGroup, GONE, GroupBook } from "./GroupBook";
 import { GroupRules } from "./GroupRules";
 import { moveRoutes } from "./moveRoutes";
-import {
-  CLIMATE_GROUP,
-  climateGroup,
-  emptyGroup,
-  firstSubGroup,
-  subGroup,
-  topLevelGroup,
-  uploadedCover,
-} from "./newGroups";
+import { climateGroup, emptyGroup, firstSubGroup, subGroup, topLevelGroup, uploadedCover } from "./newGroups";
 
 /** The settings of any group that this area keeps. */
 const SETTINGS = [
@@ -42,6 +35,7 @@ export interface AdminSettingsArea {
   handleAdminSettingsRequest: AreaHandler;
   /** The groups that were created in the demo and still exist. */
   createdGroups: () => DemoGroup[];
+  withPresentNames: (answer: DemoAnswer) => DemoAnswer;
 }
 
 /**
@@ -137,5 +131,6 @@ export function createAdminSettingsArea(
   return {
     handleAdminSettingsRequest,
     createdGroups: () => book.made().filter(({ id }) => id !== CLIMATE_GROUP.id),
+    withPresentNames: (answer) => book.withPresentNames(answer),
   };
 }

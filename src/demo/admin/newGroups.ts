@@ -1,17 +1,9 @@
 import type { GroupCreateBody, SubGroupCreateBody } from "@/create-group/records";
-import type { GroupReference } from "@/groups/records";
 import type { DemoGroup, DemoWorld, PostArea } from "../area";
 import { uploadedPicture } from "../attachments";
 import { described } from "../description";
-import { GARDEN, shortForm, TOP_LEVEL, WORKSHOP } from "../groups";
+import { CLIMATE_GROUP, GARDEN, shortForm, TOP_LEVEL, WORKSHOP } from "../groups";
 import { now } from "../times";
-
-/** The group that the viewer runs apart from the sample's community: everything about it can be changed. */
-export const CLIMATE_GROUP: GroupReference = {
-  id: 79,
-  slug: "klimagruppen",
-  name: "Klimagruppen Vesterbro",
-};
 
 /** Two groups of the sample's community that also belong to the climate group. */
 export const CLIMATE_SUB_GROUPS = [GARDEN, WORKSHOP];
@@ -45,6 +37,8 @@ function afresh(world: DemoWorld, group: DemoGroup): DemoGroup {
     isFavourite: false,
     viewerMembership: group.viewerMembership && { ...group.viewerMembership, isFavourite: false },
     pendingCounts: { requests: 0, flags: 0, spamReports: 0 },
+    // Who has made a group stays in it to run it.
+    can: { ...group.can, leave: false },
     createdAt: now(world),
   };
 }
@@ -112,17 +106,15 @@ export function subGroup(
   body: Partial<SubGroupCreateBody>,
 ): DemoGroup {
   const { name = "", privacyLevel = parent.privacyLevel } = body;
-  const place = placeUnder(parent);
   return {
     ...afresh(world, parent),
-    ...place,
+    ...placeUnder(parent),
     ...described(body.description ?? null),
     id,
     slug: slugOf(name, id),
     name,
     privacyLevel,
     audience: body.audience ?? "members_only",
-    can: { ...parent.can, createSubGroup: place.depth < 3 },
   };
 }
 

@@ -86,8 +86,10 @@ export function createContacts(
         POLL,
       ),
     ),
-    route("POST", "/conversations/{id}/reports", (_, { body }) =>
-      created({ blocked: Boolean(body.block), declined: false } satisfies ReportResult),
-    ),
+    route("POST", "/conversations/{id}/reports", (_, { body }) => {
+      const blocked = Boolean(body.block);
+      if (blocked) world.handle({ method: "PUT", path: `/me/blocks/${textOf(body.userId)}` });
+      return created({ blocked, declined: false } satisfies ReportResult);
+    }),
   ]);
 }

@@ -1,6 +1,7 @@
 import type { Message, MessageReactionAnswer } from "@/messages/records";
 import { created, done, list, missing, ok } from "../answers";
 import type { AreaHandler, DemoWorld } from "../area";
+import { reactionPicture } from "../emojis";
 import { demoPerson } from "../people";
 import { react, reactors } from "../reactions";
 import { route } from "../route";
@@ -41,7 +42,7 @@ export function messageRoutes(world: DemoWorld, store: ConversationStore, videos
       const summary = { counts: message.reactions, mine: null };
       const reactions =
         method === "PUT" || method === "DELETE"
-          ? react(world, summary, emoji, method === "PUT").counts
+          ? react(summary, emoji, method === "PUT", reactionPicture(world, emoji)).counts
           : message.reactions;
       store.changeMessage(message, { reactions });
       return ok({ messageId: id, reactions } satisfies MessageReactionAnswer, POLL);

@@ -13,7 +13,7 @@ import { postRoutes, wholePost } from "./postRoutes";
 import { sampleEvent } from "./sampleEvent";
 import { addSamplePosts } from "./samplePosts";
 import { searchHits } from "./search";
-import { createPostStore } from "./store";
+import { countInEvent, createPostStore } from "./store";
 import { createWriters } from "./writing";
 
 /** Groups, posts and comments, with the notification settings, the search and the event that go with them. */
@@ -57,6 +57,7 @@ export function createPostArea(world: DemoWorld): PostArea {
       const post = write.fixtureCreatePost(group, body);
       post.permalink = `/begivenheder/${id}`;
       store.eventPosts.set(post.id, id);
+      countInEvent(world, store, post.id, 1);
       return created(post);
     }),
     route("GET", "/events/{id}/posts", ({ id }) =>

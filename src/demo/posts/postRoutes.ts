@@ -2,6 +2,7 @@ import type { Comment, Post } from "@/posts/records";
 import type { Person } from "@/session/records";
 import { created, done, missing, refused } from "../answers";
 import type { AreaHandler, DemoAnswer, DemoWorld } from "../area";
+import { groupEmojiPicture } from "../emojis";
 import { GARDEN } from "../groups";
 import { VIDEO_A } from "../outsideLinks";
 import { demoPerson, fullName, PEOPLE } from "../people";
@@ -11,7 +12,7 @@ import { now } from "../times";
 import { recordsOf, textOf, textsOf } from "../values";
 import { polled, polledList } from "./polled";
 import { withVotes } from "./polls";
-import { findComment, latestPosts, type PostStore } from "./store";
+import { countInEvent, findComment, latestPosts, type PostStore } from "./store";
 import { markdownOf, type Writers } from "./writing";
 
 /** The feed, posts with their comments, and everything that is done to them. */
@@ -27,6 +28,7 @@ export function postRoutes(world: DemoWorld, store: PostStore, write: Writers): 
         if (method === "GET") return polled(wholePost(store, post));
         if (method !== "DELETE") return null;
         store.posts.delete(id);
+        countInEvent(world, store, id, -1);
         return done();
       }
       const found = findComment(store, id);
@@ -78,7 +80,9 @@ export function postRoutes(world: DemoWorld, store: PostStore, write: Writers): 
       if (!target) return missing();
       const adds = method === "PUT";
       const emoji = textOf(adds ? body.emoji : (query.emoji ?? target.reactions.mine));
-      target.reactions = react(world, target.reactions, emoji, adds);
+      const postId = findComment(store, id)?.postId ?? id;
+      const picture = groupEmojiPicture(world, store.posts.get(postId)?.group ?? GARDEN, emoji);
+      target.reactions = react(target.reactions, emoji, adds, picture);
       return polled({ postId: id, reactions: target.reactions });
     }),
     route("GET", "/posts/{id}/reactions", ({ id }) => {
@@ -146,7 +150,7 @@ function wholeComment(store: PostStore, comment: Comment, postId: number): Comme
   return {
     ...comment,
     group: store.posts.get(postId)?.group ?? GARDEN,
-    bodyMarkdown: store.markdown.get(comment.id) ?? comment.bodyHtml,
+    bodyMarkdown: markdownOf(store, comment),
   };
 }
 

@@ -1,4 +1,5 @@
 import type { NotificationPreferences } from "@/account/records";
+import type { EventRecord } from "@/events/records";
 import type { Group, GroupMemberRow, SearchHit } from "@/groups/records";
 import type { Comment, FeedEntry, Poll, Post, ReactionAnswer } from "@/posts/records";
 import { dataOf } from "../answers";
@@ -103,8 +104,7 @@ test("comments: a reply finds its place, and a deletion leaves a trace only wher
   expect(ids(thread())).toEqual([5000, 5001, 5002, 5003, 5020]);
   expect(get<Post>("/posts/3000")).toMatchObject({ replyCount: 5, topLevelCommentCount: 3 });
 
-  ask("DELETE", "/posts/5002");
-  ask("DELETE", "/posts/5000");
+  for (const id of [5002, 5002, 5000]) ask("DELETE", `/posts/${id}`);
   expect(thread().map(({ id, state }) => [id, state])).toEqual([
     [5001, "comment"],
     [5002, "removed"],
@@ -116,6 +116,7 @@ test("comments: a reply finds its place, and a deletion leaves a trace only wher
     status: 200,
     body: { data: { bodyMarkdown: "Ny tekst", editedAt: "2026-10-12T12:00:00.000Z" } },
   });
+  expect(get<Comment>("/posts/5011").bodyMarkdown).toMatch(/^Godt fundet, @Oliver Thomsen!/);
 });
 
 test("an edited post keeps its pictures, and takes new ones", () => {
@@ -204,4 +205,11 @@ test("what is written under an event stays in its discussion", () => {
   expect(ids(get("/events/502/posts"))).toEqual([3033]);
   expect(ids(get("/events/501/posts"))).toEqual([3027, 3028]);
   expect(feed()).not.toContain(3033);
+
+  ask("PATCH", "/events/502", { groupIds: [72] });
+  expect(ask("POST", "/events/502/posts", { bodyMarkdown: "Og smør" }).status).toBe(201);
+  const postCount = () => get<EventRecord>("/events/502").postCount;
+  expect(postCount()).toBe(4);
+  ask("DELETE", "/posts/3033");
+  expect(postCount()).toBe(3);
 });

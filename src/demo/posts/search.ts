@@ -3,8 +3,8 @@ import type { EventRecord } from "@/events/records";
 import type { PostHit, SearchHit } from "@/groups/records";
 import type { Post } from "@/posts/records";
 import type { DemoWorld } from "../area";
-import { findGroup, GARDEN, GROUPS } from "../groups";
-import { lower } from "../values";
+import { findGroup, GARDEN, GROUPS, readGroup } from "../groups";
+import { lower, wholeCharacters } from "../values";
 import { groupRecord } from "./groupRecord";
 import { type PostStore, shownPosts } from "./store";
 
@@ -30,14 +30,14 @@ export function searchHits(
   const wants = (type: string) => !query.types || query.types.split(",").includes(type);
   const inScope = (groupId: number) => query.inGroup === null || query.inGroup === groupId;
   return [
-    ...(wants("groups") && query.inGroup === null ? groupHits(world, store, q) : []),
+    ...(wants("groups") && query.inGroup === null ? groupHits(world, q) : []),
     ...(wants("events") && inScope(GARDEN.id) && lower(event.title).includes(q) ? [eventHit(event)] : []),
     ...(wants("posts") ? postHits(world, store, q, (post) => inScope(post.group.id)) : []),
   ];
 }
 
-function groupHits(world: DemoWorld, store: PostStore, q: string): SearchHit[] {
-  const found = GROUPS.map((group) => groupRecord(world, store, group)).filter(
+function groupHits(world: DemoWorld, q: string): SearchHit[] {
+  const found = GROUPS.flatMap(({ slug }) => readGroup(world, slug) ?? []).filter(
     (group) => group.privacyLevel !== "secret_group" && lower(group.name).includes(q),
   );
   const begins = (name: string) => lower(name).startsWith(q);
@@ -87,7 +87,7 @@ function postHits(
     return {
       resultType: "post",
       id: post.id,
-      title: post.title ?? text.slice(0, 80),
+      title: post.title ?? wholeCharacters(text.slice(0, 80)),
       postTitle: post.title,
       group: post.group,
       groupCoverImageUrl: group && groupRecord(world, store, group).coverImageUrl,
@@ -109,10 +109,10 @@ function wordStart(text: string, q: string): number {
 function snippet(text: string, at: number, length: number): PostHit["snippet"] {
   const from = Math.max(0, at - AROUND_MATCH);
   const to = at + length + AROUND_MATCH;
-  const before = from > 0 ? "… " : "";
-  const start = before.length + at - from;
+  const before = (from > 0 ? "… " : "") + wholeCharacters(text.slice(from, at));
+  const start = before.length;
   return {
-    text: before + text.slice(from, to) + (to < text.length ? " …" : ""),
+    text: before + wholeCharacters(text.slice(at, to)) + (to < text.length ? " …" : ""),
     highlights: [{ start, end: start + length }],
   };
 }

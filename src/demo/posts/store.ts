@@ -1,5 +1,7 @@
+import type { EventRecord } from "@/events/records";
 import type { GroupReference, MemberRole } from "@/groups/records";
 import type { Comment, LinkPreview, Post } from "@/posts/records";
+import { dataOf } from "../answers";
 import type { DemoWorld } from "../area";
 import { CARGO_BIKES, GARDEN, WORKSHOP } from "../groups";
 
@@ -58,6 +60,14 @@ export function shownPosts(world: Pick<DemoWorld, "storeShots">, store: PostStor
 /** The same, the latest first. */
 export function latestPosts(world: Pick<DemoWorld, "storeShots">, store: PostStore): Post[] {
   return shownPosts(world, store).sort((a, b) => b.bumpedAt.localeCompare(a.bumpedAt));
+}
+
+/** A post came or went. When it stands under an event, the event's own record tells so, whichever area holds it. */
+export function countInEvent(world: DemoWorld, store: PostStore, postId: number, difference: 1 | -1): void {
+  const eventId = store.eventPosts.get(postId);
+  if (eventId === undefined) return;
+  const event = dataOf<EventRecord>(world.handle({ method: "GET", path: `/events/${eventId}` }));
+  if (event) event.postCount += difference;
 }
 
 /** Whether someone who wants to join must be approved. */

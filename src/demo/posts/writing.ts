@@ -9,7 +9,7 @@ import { shortForm } from "../groups";
 import { makeComment, OWN_COMMENT } from "../makePost";
 import { demoPerson } from "../people";
 import { now } from "../times";
-import { recordsOf, textOf, textOrNull, textsOf } from "../values";
+import { recordsOf, textOf, textOrNull, textsOf, wholeCharacters } from "../values";
 import type { Builders } from "./build";
 import { bodyFromMarkdown } from "./markdown";
 import { samplePoll } from "./polls";
@@ -17,9 +17,9 @@ import { findComment, type PostStore } from "./store";
 
 type Body = Record<string, unknown>;
 
-/** The source of a post. Those of the sample have none, and give their text without its formatting. */
-export function markdownOf(store: PostStore, post: Post): string {
-  return store.markdown.get(post.id) ?? plainText(post.bodyBlocks);
+/** The source of a post or a comment. Those of the sample have none, and give their text without its formatting. */
+export function markdownOf(store: PostStore, { id, bodyBlocks }: Post | Comment): string {
+  return store.markdown.get(id) ?? plainText(bodyBlocks);
 }
 
 export type Writers = ReturnType<typeof createWriters>;
@@ -69,7 +69,7 @@ export function createWriters(world: DemoWorld, store: PostStore, build: Builder
     const writtenAt = now(world);
     const post = build.post(shortForm(group), demoPerson(world, 1), 0, null, {
       ...bodyFromMarkdown(markdown),
-      excerpt: markdown.slice(0, 300),
+      excerpt: wholeCharacters(markdown.slice(0, 300)),
       title: textOrNull(body.title),
       isAnonymous: Boolean(body.isAnonymous),
       dismissedLinkPreviewUrl: textOrNull(body.dismissedLinkPreviewUrl),
@@ -97,7 +97,7 @@ export function createWriters(world: DemoWorld, store: PostStore, build: Builder
   function updatePost(post: Post, body: Body): void {
     const markdown = textOrNull(body.bodyMarkdown) ?? markdownOf(store, post);
     rewrite(post, body, markdown);
-    post.excerpt = markdown.slice(0, 300);
+    post.excerpt = wholeCharacters(markdown.slice(0, 300));
     if ("attachments" in body) post.attachments = attachmentsFrom(body, post.attachments);
   }
 
@@ -138,6 +138,7 @@ export function createWriters(world: DemoWorld, store: PostStore, build: Builder
 
   /** Takes a comment away. One that has replies keeps its place, without its content. */
   function deleteComment(comment: Comment, postId: number): void {
+    if (comment.state === "removed") return;
     if (comment.replyCount > 0) {
       comment.state = "removed";
       comment.attachments = [];

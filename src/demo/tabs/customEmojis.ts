@@ -7,7 +7,7 @@ import { GARDEN, readGroup } from "../groups";
 import { demoPerson, type PersonId } from "../people";
 import { route } from "../route";
 import { DAY_MINUTES, minutesBefore, now } from "../times";
-import { freeId, textOf } from "../values";
+import { textOf } from "../values";
 
 interface HeldEmoji extends CustomEmoji {
   groupId: number;
@@ -41,6 +41,7 @@ export function customEmojiRoutes(world: DemoWorld): AreaHandler[] {
     sample(2, "spade", 701, 3, 9),
     sample(3, "gulerod", 702, 1, 8),
   ];
+  let nextId = 100 + emojis.length;
 
   return [
     route("any", "/groups/{group}/emojis", ({ group }, { method, body }) => {
@@ -51,7 +52,7 @@ export function customEmojiRoutes(world: DemoWorld): AreaHandler[] {
       if (method !== "POST") return list(emojis.filter((emoji) => emoji.groupId === groupId));
       const uploadId = Number(body.uploadId);
       const emoji: HeldEmoji = {
-        id: freeId(emojis.length + 100, emojis),
+        id: nextId++,
         groupId,
         shortcode: textOf(body.shortcode),
         uploadId,

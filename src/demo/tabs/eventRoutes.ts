@@ -8,7 +8,7 @@ import { demoPerson } from "../people";
 import { paragraph } from "../richText";
 import { type Method, route } from "../route";
 import { HOUR_MINUTES, instant, minutesBefore } from "../times";
-import { freeId, sent, textOf, textOrNull, textsOf } from "../values";
+import { sent, textOf, textOrNull, textsOf } from "../values";
 import { decide, inviteeList, recount, rsvpsOf } from "./attendance";
 import { eventPeople } from "./eventPeople";
 import { allEvents, type EventStore, groupOf, groupsOf } from "./sampleEvents";
@@ -24,6 +24,7 @@ export function eventRoutes(world: DemoWorld, firstEvent: EventRecord): AreaHand
   const store = allEvents(world, firstEvent);
   const viewer = demoPerson(world, 1);
   for (const event of store.events) recount(store, event);
+  let nextId = 600 + store.events.length;
 
   /** A route about one event, which must exist. */
   const eventRoute = (
@@ -47,7 +48,7 @@ export function eventRoutes(world: DemoWorld, firstEvent: EventRecord): AreaHand
       }
       const event = makeEvent(world, {
         ...eventFields(world, body),
-        id: freeId(600 + store.events.length, store.events),
+        id: nextId++,
         title: textOf(body.title),
         startsAt: textOf(body.startsAt),
         groups: [first, ...others],
@@ -63,6 +64,11 @@ export function eventRoutes(world: DemoWorld, firstEvent: EventRecord): AreaHand
       const { groupIds } = sent<EventBody>(body);
       Object.assign(event, eventFields(world, body));
       if (groupIds) event.groups = groupsOf(world, groupIds);
+      // The discussion is always in one of the event's groups.
+      const [first] = event.groups;
+      if (first && !event.groups.some(({ id }) => id === event.discussionGroupId)) {
+        event.discussionGroupId = first.id;
+      }
       // More places may have opened.
       recount(store, event);
       return ok(event);

@@ -79,6 +79,9 @@ test("a new event keeps all that its form sent, under an id of its own", () => {
   });
   ask("DELETE", "/events/504");
   expect(create()?.id).toBe(610);
+  // Guests, invitations and the discussion of a deleted event must not come to another.
+  ask("DELETE", "/events/610");
+  expect(create()?.id).toBe(611);
   expect(ask("POST", "/events", { ...body, groupIds: [] }).status).toBe(422);
 });
 
