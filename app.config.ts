@@ -47,6 +47,7 @@ const config: ExpoConfig = {
     ],
     "./src/ui/embedFonts",
     "./src/start/linksOnce",
+    "./src/start/leftToRight",
     // Otherwise Android lays a veil of its own behind the buttons.
     ["expo-navigation-bar", { enforceContrast: false }],
     "expo-secure-store",

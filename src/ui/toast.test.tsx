@@ -1,5 +1,7 @@
-import { act, renderHook, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, renderHook, screen, within } from "@testing-library/react-native";
+import { Text } from "react-native";
 import { announce } from "@/platform/announce";
+import { AppModal } from "./sheets/AppModal";
 import { ToastProvider, useToast } from "./toast";
 
 jest.mock("@/platform/announce");
@@ -25,4 +27,19 @@ test("a toast stays 2400 ms, and a new one replaces it and starts the time again
   show("Gemt");
   show("");
   expect(screen.queryByText("Gemt")).toBeNull();
+});
+
+test("what is above the whole app doesn't hide a toast", () => {
+  function Save() {
+    const toast = useToast();
+    return <Text onPress={() => toast("Kunne ikke gemmes")}>Gem</Text>;
+  }
+  render(
+    <AppModal testID="sheet">
+      <Save />
+    </AppModal>,
+    { wrapper: ToastProvider },
+  );
+  fireEvent.press(screen.getByText("Gem"));
+  expect(within(screen.getByTestId("sheet")).getByText("Kunne ikke gemmes")).toBeVisible();
 });

@@ -2,6 +2,7 @@ import { createContext, useCallback, useContext, useEffect, useRef, useState, ty
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { announce } from "@/platform/announce";
+import { useKeyboardHeight } from "@/platform/keyboardHeight";
 import { Text } from "./Text";
 import { useTheme } from "./theme";
 
@@ -10,6 +11,7 @@ const SHOWN_MS = 2400;
 type ShowToast = (text: string) => void;
 
 const ToastContext = createContext<ShowToast>(() => {});
+const TextContext = createContext("");
 
 /** Tells the user of something that happened out of sight: one short text, replaced by the next. */
 export function useToast(): ShowToast {
@@ -29,17 +31,26 @@ export function ToastProvider({ children }: { children: ReactNode }) {
   useEffect(() => () => clearTimeout(hiding.current), []);
   return (
     <ToastContext value={show}>
-      {children}
-      {text !== "" && <Toast text={text} />}
+      <TextContext value={text}>
+        {children}
+        <Toast />
+      </TextContext>
     </ToastContext>
   );
 }
 
-function Toast({ text }: { text: string }) {
+/** The toast that shows, if any. A surface above the whole app draws it once more: it would hide the app's own. */
+export function Toast() {
+  const text = useContext(TextContext);
+  return text !== "" && <Pill text={text} />;
+}
+
+function Pill({ text }: { text: string }) {
   const theme = useTheme();
   const { bottom } = useSafeAreaInsets();
+  const keyboard = useKeyboardHeight();
   return (
-    <View style={[styles.place, { bottom: bottom + 96 }]}>
+    <View style={[styles.place, { bottom: Math.max(bottom, keyboard) + 96 }]}>
       <View style={[styles.pill, { backgroundColor: theme.text }]}>
         <Text style={[styles.text, { color: theme.bg }]}>{text}</Text>
       </View>

@@ -3,6 +3,7 @@ import {
   createContext,
   useCallback,
   useContext,
+  useLayoutEffect,
   useRef,
   useState,
   type ReactElement,
@@ -24,7 +25,9 @@ import Animated, {
 } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { claimBulb, releaseBulb, setBulbGone } from "@/ui/bulb/registry";
+import { KeptShown } from "@/ui/tabs/KeptPages";
 import { useTheme } from "@/ui/theme";
+import { useLatest } from "@/ui/useLatest";
 import { usePhoneSetting } from "@/ui/usePhoneSetting";
 import { afterScroll, headerAtRest, type HeaderTravel } from "./headerTravel";
 
@@ -52,9 +55,21 @@ const NO_HEADER: HidingScroll = { top: 0 };
 const ScrollContext = createContext<HidingScroll>(NO_HEADER);
 const ToTopContext = createContext<(() => void) | null>(null);
 
-/** For a list that stands deeper than the hiding header's own content. */
+/** For a list that stands deeper than the hiding header's own content, such as those of kept pages. */
 export function useHidingScroll(): HidingScroll {
-  return useContext(ScrollContext);
+  const scroll = useContext(ScrollContext);
+  const handOver = scroll.ref;
+  const shown = useContext(KeptShown) !== false;
+  const list = useRef<ScrollTarget>(null);
+  // Of several lists, the header has the one that shows.
+  useLayoutEffect(() => {
+    if (shown && list.current) handOver?.(list.current);
+  }, [shown, handOver]);
+  const ref = useLatest((given: ScrollTarget | null) => {
+    list.current = given;
+    if (shown) handOver?.(given);
+  });
+  return handOver ? { ...scroll, ref } : scroll;
 }
 
 /** Scrolls the list to its top. Only what stands in a hiding header gets it; anything else gets null. */
@@ -64,7 +79,7 @@ export function useToTop(): (() => void) | null {
 
 /** Stands first in the list, so that its content begins below the header. */
 export function HeaderSpace() {
-  const { top } = useHidingScroll();
+  const { top } = useContext(ScrollContext);
   return top > 0 ? <View style={{ height: top }} /> : null;
 }
 
@@ -116,7 +131,6 @@ function useHiding({
   const hide = useSharedValue(popIn ? 1 : 0);
   const travel = useRef(headerAtRest(popIn));
   const ownRef = useRef<ScrollTarget>(null);
-  const listRef = scrollRef ?? ownRef;
 
   const topZone = { ends: height + tuck, popIn };
   const moveTo = (after: HeaderTravel) => {
@@ -136,7 +150,7 @@ function useHiding({
   };
 
   const animated = !usePhoneSetting("reducedMotion");
-  const toTop = () => scrollToTop(listRef.current, animated);
+  const toTop = () => scrollToTop((scrollRef ?? ownRef).current, animated);
 
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const measured = Math.round(nativeEvent.layout.height);
@@ -147,14 +161,13 @@ function useHiding({
 
   useBulbAlong(hide, size, travel);
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: -hide.get() * size.get() }] }));
-  const scroll: HidingScroll = {
-    onScroll,
-    scrollEventThrottle: 16,
-    top: popIn ? 0 : height,
-    ref: (list) => {
-      listRef.current = list;
-    },
-  };
+  const ref = useLatest((list: ScrollTarget | null) => {
+    ownRef.current = list;
+    if (scrollRef) scrollRef.current = list;
+    // What takes the list's place may have nothing to scroll, and the way back is in the header.
+    if (!list) moveTo(headerAtRest(popIn));
+  });
+  const scroll: HidingScroll = { onScroll, scrollEventThrottle: 16, top: popIn ? 0 : height, ref };
   return { scroll, toTop, measure, slide, reveal, settle };
 }
 

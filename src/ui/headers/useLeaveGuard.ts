@@ -40,17 +40,17 @@ export function useLeaveGuard({ dirty, saving, back, discardText, onDiscard }: L
 
   const [closing, setClosing] = useState<{ leave: () => void } | null>(null);
   const closed = useRef(false);
-  useEffect(() => {
-    if (!closing) return;
-    closed.current = true;
-    closing.leave();
-  }, [closing]);
+  /** Takes this screen away, and not one that has opened above it meanwhile. */
+  const leaveBy = (action: LeaveAction) => {
+    const target = action.target ?? navigation.getState()?.key;
+    navigation.dispatch(navigation.isFocused() ? action : { ...action, target });
+  };
 
   const discard = (action: LeaveAction) => {
     // The screen may have closed behind the question; the action would then leave another one.
     if (closed.current) return;
     onDiscard?.();
-    navigation.dispatch(action);
+    leaveBy(action);
   };
   /** A way out that was tried during a save, and waits for its end. */
   const held = useRef<LeaveAction>(null);
@@ -60,9 +60,15 @@ export function useLeaveGuard({ dirty, saving, back, discardText, onDiscard }: L
     if (answer === "stepBack") back?.();
     else if (answer === "hold") held.current = action;
     else if (answer === "ask") askToDiscard(texts, () => discard(action));
-    else if (answer === "leave") navigation.dispatch(action);
+    else if (answer === "leave") leaveBy(action);
   };
   usePreventRemove((dirty || saving || !!back) && !closing, ({ data }) => tryToLeave(data.action));
+  // After the guard, which has been lifted by then.
+  useEffect(() => {
+    if (!closing) return;
+    closed.current = true;
+    closing.leave();
+  }, [closing]);
 
   const leaveAfterSave = useEffectEvent(tryToLeave);
   useEffect(() => {
@@ -74,7 +80,7 @@ export function useLeaveGuard({ dirty, saving, back, discardText, onDiscard }: L
 
   /** Leaves the screen, by `fn` or one step back, and lifts the guard for good. The first call wins. */
   const close = (fn?: () => void) => {
-    setClosing((first) => first ?? { leave: fn ?? (() => navigation.goBack()) });
+    setClosing((first) => first ?? { leave: fn ?? (() => leaveBy({ type: "GO_BACK" })) });
   };
   return { close };
 }

@@ -86,6 +86,15 @@ test("a form that closes itself goes where it first said, without a question", (
   expect(questions()).toHaveLength(0);
 });
 
+test("a form that is saved behind another screen closes itself, not that screen", () => {
+  const form = openForm({ dirty: true, saving: true });
+  act(() => router.push("/"));
+  act(() => form.close());
+  expect(screen.getByText("forside")).toBeVisible();
+  back();
+  expect(screen.getByText("liste")).toBeVisible();
+});
+
 test("a form with steps goes back inside itself, and leaves at once by two steps", () => {
   const step = jest.fn();
   openForm({ back: step });

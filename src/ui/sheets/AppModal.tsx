@@ -1,8 +1,14 @@
 import { Modal, type ModalProps } from "@/platform/Modal";
 import { useCoversBulb } from "@/ui/bulb/registry";
+import { Toast } from "@/ui/toast";
 
 /** Every surface above the whole app; the feedback bulb steps aside for it. */
-export function AppModal(props: ModalProps) {
+export function AppModal({ children, ...props }: ModalProps) {
   useCoversBulb(props.visible ?? true);
-  return <Modal {...props} />;
+  return (
+    <Modal {...props}>
+      {children}
+      <Toast />
+    </Modal>
+  );
 }

@@ -1,5 +1,5 @@
-import { createContext, memo, type ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { createContext, memo, useEffect, useRef, type ReactNode } from "react";
+import { Keyboard, StyleSheet, View } from "react-native";
 import { outOfReach } from "@/platform/outOfReach";
 
 /** The key of the shown page; null outside kept pages. */
@@ -22,6 +22,12 @@ interface Props<Key extends string> {
 export function KeptPages<Key extends string>({ active, visited, render }: Props<Key>) {
   // The owner's set grows in place, which the compiler's own memory of it wouldn't notice.
   "use no memo";
+  // Android leaves the keyboard to a field that nobody sees any more.
+  const before = useRef(active);
+  useEffect(() => {
+    if (before.current !== active) Keyboard.dismiss();
+    before.current = active;
+  }, [active]);
   return (
     <KeptActive value={active}>
       <View style={styles.fill}>
