@@ -214,7 +214,18 @@ function GroupList({ top, children }: { top: ReactElement; children: ReactNode }
     <>
       <TabListHost value={setList}>{children}</TabListHost>
       {/* Not before the list is there: one that gets its refresh control later is built twice, and scrolls heavily. */}
-      {list && <FlatList {...scroll} {...list} ListHeaderComponent={top} />}
+      {list && (
+        <FlatList
+          {...scroll}
+          {...list}
+          ListHeaderComponent={
+            <>
+              {top}
+              {list.ListHeaderComponent}
+            </>
+          }
+        />
+      )}
     </>
   );
 }

@@ -10,9 +10,12 @@ import { serverPathOf } from "./serverPathOf";
 export function followSystemLinks(): void {
   const { pathname, search, hash } = window.location;
   const route = (pathname.slice(BASE_PATH.length) || "/") + search;
-  const shown = redirectSystemPath({ path: `kavro:/${serverPathOf(route)}${hash}`, initial: true });
-  // Before the router reads the address.
-  window.history.replaceState(null, "", BASE_PATH + (shown ?? FRONT_ROUTE));
+  // A route that is named with its tab is no link: this is how screens are tried to which none leads.
+  if (!route.startsWith("/(tabs)/")) {
+    const shown = redirectSystemPath({ path: `kavro:/${serverPathOf(route)}${hash}`, initial: true });
+    // Before the router reads the address.
+    window.history.replaceState(null, "", BASE_PATH + (shown ?? FRONT_ROUTE));
+  }
 
   window.addEventListener("kavro:link", (event) => {
     if (event instanceof CustomEvent) redirectSystemPath({ path: String(event.detail), initial: false });
