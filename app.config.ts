@@ -17,12 +17,20 @@ const config: ExpoConfig = {
     versionCode: 1,
     adaptiveIcon: { foregroundImage: "./assets/icon-foreground.png", backgroundColor: "#4f46e5" },
     googleServicesFile: env.KAVRO_GOOGLE_SERVICES_FILE,
-    permissions: ["android.permission.POST_NOTIFICATIONS", "android.permission.VIBRATE"],
-    // Packages ask for these; nothing in the app uses them. The permission to write files isn't here: up to Android 9
-    // the server's pages can't save a download without it.
+    permissions: [
+      "android.permission.POST_NOTIFICATIONS",
+      "android.permission.VIBRATE",
+      // For a picture taken right now.
+      "android.permission.CAMERA",
+    ],
+    // Packages ask for these; nothing in the app uses them: the phone's own picker hands over pictures and files, and
+    // its own calendar screen takes an event. The permission to write files isn't here: up to Android 9 the server's
+    // pages can't save a download without it.
     blockedPermissions: [
       "android.permission.SYSTEM_ALERT_WINDOW",
       "android.permission.READ_EXTERNAL_STORAGE",
+      "android.permission.RECORD_AUDIO",
+      "android.permission.MODIFY_AUDIO_SETTINGS",
     ],
     intentFilters: [
       {

@@ -1,8 +1,11 @@
-import { insistOnScreens } from "./src/platform/fetchScreens";
+// First, as the bundler asks for them: they load the parts of the code in a browser.
+import "@expo/metro-runtime";
+import "expo";
+import { insistOnScreens, withFirstScreen } from "./src/platform/fetchScreens";
 import { followSystemLinks } from "./src/start/systemLinks";
 
 followSystemLinks();
-
-// Only now: the router reads the address as it loads.
-require("expo-router/entry");
 insistOnScreens();
+
+// Only now: the router reads the address as it loads, and draws at once.
+withFirstScreen(() => require("expo-router/entry"));

@@ -13,6 +13,7 @@ module.exports = {
       ...shared,
       displayName: "rules",
       testEnvironment: "node",
+      setupFiles: ["<rootDir>/jest.timers.js"],
       testMatch: ["<rootDir>/{src,local-server,scripts}/**/*.test.ts"],
       moduleFileExtensions: ["web.ts", "web.tsx", "ts", "tsx", "js", "json"],
       transform: {
@@ -26,7 +27,7 @@ module.exports = {
       displayName: "components",
       preset: "jest-expo/android",
       resolver: "react-native-worklets/jest/resolver.js",
-      setupFiles: ["<rootDir>/jest.setup.js"],
+      setupFiles: ["<rootDir>/jest.setup.js", "<rootDir>/jest.timers.js"],
       testMatch: ["<rootDir>/src/**/*.test.tsx"],
     },
   ],

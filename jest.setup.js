@@ -14,3 +14,8 @@ jest.mock("expo-constants", () => ({
 }));
 
 jest.mock("expo-updates", () => ({ updateId: null, createdAt: null, channel: null }));
+
+// These look for their native side as soon as they are read.
+jest.mock("expo-video", () => ({}));
+jest.mock("expo-audio", () => ({}));
+jest.mock("expo-navigation-bar", () => ({ NavigationBar: () => null }));

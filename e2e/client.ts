@@ -4,7 +4,7 @@ import type { Mail } from "../local-server/Accounts";
 import { type LocalServer, startLocalServer } from "../local-server/startLocalServer";
 import { fillSignIn } from "./fillSignIn";
 
-interface Journey {
+export interface Journey {
   /** A server of this test's own, with a fresh community. */
   server: LocalServer;
   mails: Mail[];

@@ -11,7 +11,12 @@ const tapPush = (page: Page, url: string) =>
     notification_id: 11,
   });
 
-const tab = (page: Page, name: string) => page.getByRole("tab", { name: new RegExp(`^${name}`) });
+/** In the dock, which stands below any other row of tabs. */
+const tab = (page: Page, name: string) =>
+  page
+    .getByRole("tablist")
+    .last()
+    .getByRole("tab", { name: new RegExp(`^${name}`) });
 
 /** The route that shows, and the tab that shows it; some screens cover the tabs. */
 async function expectScreen(page: Page, route: string, tabName?: string) {
@@ -19,7 +24,7 @@ async function expectScreen(page: Page, route: string, tabName?: string) {
     [pathname, searchParams.get("path")].some((path) => path === `/app${route}` || path === route),
   );
   if (tabName) await expect(tab(page, tabName)).toHaveAttribute("aria-selected", "true");
-  else await expect(page.getByRole("tablist")).toBeHidden();
+  else await expect(page.getByRole("tab", { name: /^Notifikationer/ })).toBeHidden();
 }
 
 test("a tab keeps its screens while others show, until its own button is pressed", async ({
@@ -40,15 +45,15 @@ test("a tab keeps its screens while others show, until its own button is pressed
   await expectScreen(page, "/beskeder", "Beskeder");
 
   // Whoever writes there can be looked up without leaving the tab.
-  await page.frameLocator('iframe[src$="/beskeder"]').locator('a[href="/beskeder/11"]').click();
+  await openLink(page, "kavro://beskeder/11");
   await expectScreen(page, "/beskeder/11");
-  await page.frameLocator('iframe[src$="/beskeder/11"]').locator('a[href="/profil/2"]').first().click();
+  await openLink(page, "kavro://profil/2");
   await expectScreen(page, "/beskeder/profil/2", "Beskeder");
 
   // The messages tab shows no groups, so this leads to the tab that does.
   await openLink(page, "kavro://grupper/faelleshaven");
   await expectScreen(page, "/grupper/faelleshaven", "Grupper");
-  await stepBack(page);
+  await page.keyboard.press("Escape");
   await expectScreen(page, "/om", "Grupper");
   await page.goBack();
   await expectScreen(page, "/soeg", "Grupper");

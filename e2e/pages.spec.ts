@@ -44,7 +44,7 @@ test("a page that can't be reached says so, and comes by itself when it can", as
   signIn,
 }) => {
   await signIn();
-  await expect(page.frameLocator("iframe").getByRole("heading").first()).toBeVisible();
+  await expect(page.getByRole("article").first()).toBeVisible();
   // The client's own files are on the phone.
   const reachable = server.faults.add({ path: /^\/(?!app\/)/, cut: true });
   await openLink(page, "https://kavro.example/om");

@@ -99,7 +99,7 @@ test("a browser has one user: its tabs follow each other out and in", async ({ p
   await signIn();
   const other = await page.context().newPage();
   await other.goto(`${server.clientUrl}/beskeder/11`);
-  await expect(other.frameLocator('iframe[src$="/beskeder/11"]').getByRole("heading").first()).toBeVisible();
+  await expect(other.getByRole("button", { name: "Tilbage" })).toBeVisible();
 
   await page.goto(`${server.clientUrl}/indstillinger`);
   await page.frameLocator("iframe >> visible=true").getByRole("button", { name: "Log ud" }).click();

@@ -24,6 +24,9 @@ export class AccountRoutes {
         return ok(currentMe(account));
       case "PATCH /me":
         return change(account, body);
+      case "POST /me/welcome/seen":
+        me.welcome = false;
+        return done();
       case "POST /me/account-code":
         this.accounts.mailCode(account, account.email);
         return done();

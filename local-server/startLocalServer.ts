@@ -9,12 +9,14 @@ import { Faults } from "./Faults";
 import { sendJson } from "./json";
 import { liveClient } from "./liveClient";
 import { pageFor } from "./pages/pageFor";
+import { sendEmoji } from "./sendEmoji";
 import { sendMedia } from "./sendMedia";
 import { startBroker } from "./startBroker";
 import { tokenOf } from "./tokenOf";
 import { Uploads } from "./Uploads";
 
 const API_PATH = "/api/v1";
+const VIDEO_STILLS = `${API_PATH}/link-previews/youtube-thumbnail/`;
 
 interface LocalServerOptions {
   /** The folder of the exported browser client, or the address of a development server that builds it. */
@@ -42,11 +44,20 @@ export async function startLocalServer({ client, port = 0, deliver = () => {} }:
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     if (await faults.strike(request, response)) return;
     const { pathname: path, searchParams: query } = new URL(request.url ?? "/", url);
+    if (path.startsWith(VIDEO_STILLS)) {
+      return sendMedia(
+        request,
+        response,
+        `/media/film-${path.slice(VIDEO_STILLS.length)}-960x540.svg`,
+        uploads,
+      );
+    }
     if (path.startsWith(`${API_PATH}/`)) {
       return sendJson(response, await api.answer(request, path.slice(API_PATH.length), query));
     }
     if (path.startsWith("/tus/")) return uploads.tus(request, response);
     if (path.startsWith("/media/")) return sendMedia(request, response, path, uploads);
+    if (path.startsWith("/emoji/")) return sendEmoji(response, path);
     if (live?.takes(request)) return live.send(request, response);
     if (path === CLIENT_PATH || path.startsWith(`${CLIENT_PATH}/`)) {
       return sendClientFile(client, path, request, response);

@@ -6,6 +6,7 @@ import { root, runTool } from "./run.mjs";
 /** What the app asks the phone for. A package that adds to this list makes the check fail, so that it is a choice. */
 const PERMISSIONS = [
   "android.permission.ACCESS_NETWORK_STATE",
+  "android.permission.CAMERA",
   "android.permission.INTERNET",
   "android.permission.POST_NOTIFICATIONS",
   "android.permission.RECEIVE_BOOT_COMPLETED",

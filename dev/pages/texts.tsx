@@ -1,13 +1,35 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 import { feedbackMessages } from "@/account/feedbackMessages";
+import { inviteLinkMessages } from "@/account/invite/inviteLinkMessages";
 import { mitidMessages } from "@/account/mitidMessages";
 import { profileMessages } from "@/account/profileMessages";
+import { audienceMessages } from "@/admin/audienceMessages";
 import { groupSettingsMessages } from "@/admin/groupSettingsMessages";
+import { requestMessages } from "@/admin/requests/requestMessages";
+import { commentComposerMessages } from "@/compose/commentComposerMessages";
+import { postComposerMessages } from "@/compose/postComposerMessages";
+import { EMOJI_CATEGORY_KEYS } from "@/emoji/emojiCategories";
+import { emojiMessages } from "@/emoji/emojiMessages";
+import { attendanceMessages } from "@/events/attendanceMessages";
+import { discussionMessages } from "@/events/discussion/discussionMessages";
 import { eventMessages } from "@/events/eventMessages";
+import { inviteOnlyMessages } from "@/events/inviteOnlyMessages";
+import { eventFaqMessages } from "@/events/page/eventFaqMessages";
+import { documentMessages } from "@/groups/documents/documentMessages";
+import { groupFeedMessages } from "@/groups/groupFeedMessages";
 import { groupMessages } from "@/groups/groupMessages";
 import { groupsMessages } from "@/groups/groupsMessages";
+import { foldMessages } from "@/groups/mine/foldMessages";
+import { searchMessages } from "@/groups/searchMessages";
+import { welcomeMessages } from "@/groups/welcome/welcomeMessages";
+import { profileCardMessages } from "@/account/profileCardMessages";
+import { whoCanMessageMessages } from "@/account/whoCanMessageMessages";
+import { dmMessages } from "@/messages/dmMessages";
+import { recipientSearchMessages } from "@/messages/recipients/recipientSearchMessages";
 import { tabMessages } from "@/shell/dock/tabMessages";
+import { appCardMessages } from "@/posts/card/appCardMessages";
+import { postMessages } from "@/posts/postMessages";
 import { TABS } from "@/shell/paths";
 import { placePickerMessages } from "@/shell/placePicker/placePickerMessages";
 import { loginMessages } from "@/start/loginMessages";
@@ -35,10 +57,18 @@ export function Page() {
       <Entries title="feedbackMessages" texts={useT(feedbackMessages)} />
       <Entries title="profileMessages" texts={useT(profileMessages)} />
       <Entries title="refreshMessages" texts={useT(refreshMessages)} />
-      <Entries title="groupsMessages" texts={useT(groupsMessages)} />
-      <Entries title="groupMessages" texts={useT(groupMessages)} />
+      <GroupListTexts />
+      <GroupTexts />
+      <SearchTexts />
+      <DocumentTexts />
+      <ModeratorTexts />
+      <Entries title="inviteLinkMessages" texts={useT(inviteLinkMessages)} />
       <Entries title="groupSettingsMessages" texts={useT(groupSettingsMessages)} />
-      <Entries title="eventMessages" texts={useT(eventMessages)} />
+      <EmojiTexts />
+      <EventTexts />
+      <PostTexts />
+      <ComposerTexts />
+      <MessageTexts />
     </View>
   );
 }
@@ -140,6 +170,439 @@ function TabTexts() {
         tabOffline: t.tabOffline(messages),
       }}
     />
+  );
+}
+
+const POST_ACTIONS = [
+  "edit",
+  "hide",
+  "unhide",
+  "pin",
+  "unpin",
+  "makePublic",
+  "makePrivate",
+  "participants",
+  "addToDocuments",
+  "flag",
+  "delete",
+] as const;
+
+function PostTexts() {
+  const t = useT(postMessages);
+  const apps = useT(appCardMessages);
+  const moderation = (mode: "delete" | "hide" | "flag") => Object.values(t.moderation(mode)).join(" · ");
+  return (
+    <>
+      <Entries
+        title="postMessages"
+        texts={{
+          ...t,
+          images: forEach([1, 3], t.images),
+          reactions: forEach([1, 3], t.reactions),
+          comments: forEach([1, 3], t.comments),
+          sentTo: t.sentTo("Anna"),
+          openGroup: t.openGroup("Haven"),
+          fromGroup: t.fromGroup("Haven"),
+          menu: forEach(POST_ACTIONS, t.menu),
+          moderation: forEach(["delete", "hide", "flag"], moderation),
+          parentGroupAdmin: t.parentGroupAdmin("Haven"),
+          membersCount: forEach([1, 3], t.membersCount),
+          invitedTo: t.invitedTo("Haven"),
+          postBy: t.postBy("Anna"),
+          resultOnCloseAt: t.resultOnCloseAt("5. februar kl. 19.30"),
+          votes: forEach([1, 3], t.votes),
+          closes: t.closes("5. februar kl. 19.30"),
+          optionPercent: t.optionPercent("Lørdag", 40),
+          gapComments: forEach([1, 3], t.gapComments),
+          gapReplies: t.gapReplies(3),
+          pickFolderFor: t.pickFolderFor("referat.pdf"),
+          showImage: t.showImage(2, 5),
+          playVideoN: t.playVideoN(2, 5),
+          openFile: t.openFile("referat.pdf"),
+          shareFile: t.shareFile("referat.pdf"),
+        }}
+      />
+      <Entries
+        title="appCardMessages"
+        texts={{
+          ...apps,
+          via: apps.via("Lån"),
+          viaTitle: apps.viaTitle("Lån"),
+          postedByApp: apps.postedByApp("Lån"),
+          commentedByApp: apps.commentedByApp("Lån"),
+          cardLabel: apps.cardLabel("Lån"),
+          unavailable: apps.unavailable("Lån"),
+        }}
+      />
+    </>
+  );
+}
+
+function EmojiTexts() {
+  const t = useT(emojiMessages);
+  return (
+    <Entries
+      title="emojiMessages"
+      texts={{
+        ...t,
+        allReactions: t.allReactions(12),
+        emojiResults: t.emojiResults("sol"),
+        noEmojiMatch: t.noEmojiMatch("sol"),
+        emojiCategory: forEach(EMOJI_CATEGORY_KEYS, t.emojiCategory),
+      }}
+    />
+  );
+}
+
+const PRIVACY = ["public_group", "private_group", "secret_group"] as const;
+const GROUP_TABS = [
+  "opslag",
+  "om",
+  "begivenheder",
+  "medlemmer",
+  "medier",
+  "dokumenter",
+  "undergrupper",
+  "emojis",
+] as const;
+const NOTIFIED_OF = ["posts", "comments", "events", "aboutMe"] as const;
+
+function GroupListTexts() {
+  const t = useT(groupsMessages);
+  const fold = useT(foldMessages);
+  const welcome = useT(welcomeMessages);
+  return (
+    <>
+      <Entries title="foldMessages" texts={{ foldIn: fold.foldIn("Nuuk"), foldOut: fold.foldOut("Nuuk") }} />
+      <Entries
+        title="welcomeMessages"
+        texts={{
+          ...welcome,
+          invitedBy: welcome.invitedBy("Anna"),
+          recommends: welcome.recommends("Anna"),
+          joinGroup: welcome.joinGroup("Nuuk"),
+          applyTo: welcome.applyTo("Nuuk"),
+          joinedGroup: welcome.joinedGroup("Nuuk"),
+          requestSentTo: welcome.requestSentTo("Nuuk"),
+        }}
+      />
+      <Entries
+        title="groupsMessages"
+        texts={{
+          ...t,
+          unread: forEach([1, 3], t.unread),
+          moveGroup: t.moveGroup("Nuuk"),
+          moved: t.moved("Nuuk", 2, 7),
+          sort: forEach(["recommended", "largest", "newest", "nearest"], t.sort),
+          sortBy: t.sortBy(t.sort("largest")),
+          sortByPublic: t.sortByPublic(t.sort("largest")),
+          privacy: forEach(PRIVACY, t.privacy),
+          groupCount: forEach([1, 12], (n) => t.groupCount(n, String(n))),
+          withoutLocation: t.withoutLocation("12"),
+          subGroupOf: t.subGroupOf("Nuuk › Skolen"),
+          manageGroup: t.manageGroup("Nuuk"),
+          manageGroupWaiting: forEach([1, 3], (n) => t.manageGroupWaiting("Nuuk", n)),
+        }}
+      />
+    </>
+  );
+}
+
+function GroupTexts() {
+  const t = useT(groupMessages);
+  return (
+    <Entries
+      title="groupMessages"
+      texts={{
+        ...t,
+        privacy: forEach(PRIVACY, t.privacy),
+        privacyText: forEach(PRIVACY, t.privacyText),
+        membersA11y: t.membersA11y("23 medlemmer"),
+        created: t.created("februar 2024"),
+        parentGroup: t.parentGroup("Nuuk, Skolen"),
+        role: forEach(["admin", "moderator", "member"], t.role),
+        tab: forEach(GROUP_TABS, t.tab),
+        withdrawBody: t.withdrawBody("Nuuk"),
+        leaveBody: t.leaveBody("Nuuk"),
+        inviteTo: t.inviteTo("Nuuk"),
+        answerTo: t.answerTo("Hvor bor du?"),
+        partOf: t.partOf("Nuuk › Skolen"),
+        subgroups: forEach([1, 3], t.subgroups),
+        toggleLabel: forEach(NOTIFIED_OF, t.toggleLabel),
+        toggleHint: forEach(NOTIFIED_OF, t.toggleHint),
+        channel: forEach(["pushOverride", "emailOverride"], t.channel),
+        channelChoice: forEach([null, true, false], t.channelChoice),
+        welcomeTo: t.welcomeTo("Nuuk"),
+        welcomeFrom: t.welcomeFrom("Nuuk"),
+        noMembersNamed: t.noMembersNamed("Ole"),
+        membersTotal: forEach([1, 23], (n) => t.membersTotal(`${n} medlemmer`, n)),
+        matches: forEach(["1", "24+"], t.matches),
+        noSubgroupsMatch: t.noSubgroupsMatch("kor"),
+        galleryItem: t.galleryItem("Billede", 3, 12, "Anna"),
+        noEmojisYet: forEach([true, false], t.noEmojisYet),
+        emojiA11y: t.emojiA11y("glad_kat", "Anna"),
+        addedBy: t.addedBy("Anna"),
+        deleteEmoji: t.deleteEmoji("glad_kat"),
+        deleteEmojiBody: t.deleteEmojiBody("glad_kat"),
+        shortcodeConflict: forEach(["standard", "group", "invalid"], t.shortcodeConflict),
+      }}
+    />
+  );
+}
+
+function EventTexts() {
+  const t = useT(eventMessages);
+  const attendance = useT(attendanceMessages);
+  const inviteOnly = useT(inviteOnlyMessages);
+  const faq = useT(eventFaqMessages);
+  return (
+    <>
+      <Entries
+        title="eventMessages"
+        texts={{
+          ...t,
+          dateAtTime: t.dateAtTime("5. februar", "19.30"),
+          monthShort: forEach(MONTHS, t.monthShort),
+          posts: forEach([1, 1234], t.posts),
+          whose: forEach(["all", "mine"], t.whose),
+          when: forEach(["upcoming", "past"], t.when),
+          rsvp: forEach(["going", "interested", "not_going"], t.rsvp),
+          moreChoices: t.moreChoices(t.signUp),
+          deleteBody: t.deleteBody("Sommerfest"),
+          places: t.places(3, 5),
+          goingTab: t.goingTab(3),
+          interestedTab: t.interestedTab(2),
+          membersOnlyOne: forEach(["Kavro", "Fælleshaven"], t.membersOnlyOne),
+        }}
+      />
+      <Entries
+        title="attendanceMessages"
+        texts={{
+          ...attendance,
+          questionLabel: attendance.questionLabel("Hvor bor du?"),
+          noteCount: attendance.noteCount(12, 500),
+          noteLimit: attendance.noteLimit(500),
+        }}
+      />
+      <Entries
+        title="inviteOnlyMessages"
+        texts={{
+          ...inviteOnly,
+          requestsTab: inviteOnly.requestsTab(3),
+          declineTitle: forEach([1, 2], inviteOnly.declineTitle),
+          charCount: inviteOnly.charCount(12, 500),
+          removeAttendee: inviteOnly.removeAttendee("Anna"),
+          removeTitle: inviteOnly.removeTitle("Anna"),
+        }}
+      />
+      <Entries
+        title="eventFaqMessages"
+        texts={{
+          ...faq,
+          questionOf: faq.questionOf(2),
+          answerOf: faq.answerOf(2),
+          moveUp: faq.moveUp(2),
+          moveDown: faq.moveDown(2),
+          remove: faq.remove(2),
+        }}
+      />
+      <Entries title="discussionMessages" texts={useT(discussionMessages)} />
+    </>
+  );
+}
+
+function DocumentTexts() {
+  const t = useT(documentMessages);
+  return (
+    <Entries
+      title="documentMessages"
+      texts={{
+        ...t,
+        deleteBody: t.deleteBody("Referat"),
+        inFolderA11y: t.inFolderA11y("Referater"),
+        uploadTo: t.uploadTo("Referater"),
+        fileCount: forEach([1, 3], t.fileCount),
+        folderA11y: t.folderA11y("Referater", t.fileCount(3)),
+        moreOptionsFor: t.moreOptionsFor("Referat"),
+        allDocumentsIn: t.allDocumentsIn("Nuuk"),
+      }}
+    />
+  );
+}
+
+function ModeratorTexts() {
+  const requests = useT(requestMessages);
+  const audience = useT(audienceMessages);
+  return (
+    <>
+      <Entries
+        title="requestMessages"
+        texts={{
+          ...requests,
+          requestsHeading: requests.requestsHeading(3),
+          requested: requests.requested("5m"),
+          requestedA11y: requests.requestedA11y("Anna", requests.ago(5, "minute")),
+          ago: forEach([1, 2], (n) =>
+            forEach(["minute", "hour", "day", "week"] as const, (unit) => requests.ago(n, unit)),
+          ),
+          approveName: requests.approveName("Anna"),
+          rejectName: requests.rejectName("Anna"),
+          moreActionsFor: requests.moreActionsFor("Anna"),
+          banTitle: requests.banTitle("Anna"),
+          banBody: requests.banBody("Anna"),
+        }}
+      />
+      <Entries
+        title="audienceMessages"
+        texts={{
+          ...audience,
+          membersOnlyMarker: audience.membersOnlyMarker("Nuuk"),
+          alsoLeaves: audience.alsoLeaves(`Kor ${audience.and} Have`),
+        }}
+      />
+    </>
+  );
+}
+
+function SearchTexts() {
+  const search = useT(searchMessages);
+  const feed = useT(groupFeedMessages);
+  return (
+    <>
+      <Entries
+        title="groupFeedMessages"
+        texts={{ ...feed, sortPostsBy: feed.sortPostsBy(feed.sortNewest) }}
+      />
+      <Entries
+        title="searchMessages"
+        texts={{
+          ...search,
+          removeRecent: search.removeRecent("kor"),
+          inGroup: search.inGroup("Nuuk"),
+          postInGroup: search.postInGroup("Nuuk"),
+          noResults: search.noResults("kor"),
+          results: forEach([0, 1, 2], search.results),
+          scopedTo: search.scopedTo("Nuuk"),
+          removeScope: search.removeScope("Nuuk"),
+        }}
+      />
+    </>
+  );
+}
+
+function MessageTexts() {
+  const t = useT(dmMessages);
+  const sender = useT(whoCanMessageMessages);
+  const { memberSince } = useT(profileCardMessages);
+  const { failed } = useT(recipientSearchMessages);
+  const name = "Anna";
+  const group = "Fælleshaven";
+  return (
+    <>
+      <Entries
+        title="dmMessages"
+        texts={{
+          ...t,
+          backToNamed: forEach([name, group], t.backToNamed),
+          yourselfTitle: t.yourselfTitle(name),
+          conversationCount: forEach([1, 3, 50], (n) => t.conversationCount(n, n === 50)),
+          attachmentKind: forEach(["image", "video", "audio", "file"], t.attachmentKind),
+          declineBody: t.declineBody(name),
+          people: forEach([1, 3], t.people),
+          systemLeft: t.systemLeft(name),
+          systemRejoined: t.systemRejoined(name),
+          fromMessenger: t.fromMessenger(name),
+          systemRemoved: t.systemRemoved(name),
+          systemAdded: t.systemAdded(name),
+          systemRenamed: t.systemRenamed(name, group),
+          systemNameCleared: t.systemNameCleared(name),
+          systemUpdated: t.systemUpdated(name),
+          attachedCount: forEach([1, 3], t.attachedCount),
+          wantsToMessageYou: t.wantsToMessageYou(name),
+          replyingTo: forEach([name, t.yourself], t.replyingTo),
+          recentVideo: t.recentVideo(1),
+          recentPhoto: t.recentPhoto(1),
+          groupConversation: forEach([1, 3], t.groupConversation),
+          groupChatFor: t.groupChatFor(group),
+          bothInGroup: t.bothInGroup(group),
+          bothInGroups: t.bothInGroups(3),
+          peopleSection: t.peopleSection(3),
+          andMoreMembers: forEach([1, 3], t.andMoreMembers),
+          sharedGroupsLine: t.sharedGroupsLine([group, "Nuuk"]),
+          reportSeenBy: forEach([group, null], t.reportSeenBy),
+          alsoBlocked: t.alsoBlocked(name),
+          alreadyReported: t.alreadyReported(name),
+          cannotReport: t.cannotReport(name),
+          alreadyReportedStaff: t.alreadyReportedStaff(name),
+          alsoBlock: t.alsoBlock(name),
+          wroteBeforeLeft: t.wroteBeforeLeft(name),
+          groupMembers: t.groupMembers(group),
+          postParticipants: forEach([0, 21], t.postParticipants),
+          noRecipients: t.noRecipients(name),
+          selectAllFrom: t.selectAllFrom(group),
+        }}
+      />
+      <Entries
+        title="whoCanMessageMessages"
+        texts={{
+          ...sender,
+          organizerOf: sender.organizerOf("Sommerfest"),
+          askedToJoin: sender.askedToJoin("Sommerfest"),
+        }}
+      />
+      <Entries title="profileCardMessages" texts={{ memberSince: memberSince("februar 2024") }} />
+      <Entries
+        title="recipientSearchMessages"
+        texts={{ failed: forEach(["offline", "kavro", "noAccess", "signedOut"], failed) }}
+      />
+    </>
+  );
+}
+
+function ComposerTexts() {
+  const comment = useT(commentComposerMessages);
+  const post = useT(postComposerMessages);
+  const closesAt = new Date(2026, 4, 3, 9, 5);
+  const day = (offset: number) => post.day(offset, closesAt, offset > 1);
+  const closes = post.closeTime(day(2), closesAt);
+  return (
+    <>
+      <Entries
+        title="commentComposerMessages"
+        texts={{
+          ...comment,
+          replyingTo: comment.replyingTo("Anna"),
+          mentionTrimmed: comment.mentionTrimmed("Anna"),
+          mention: comment.mention("Anna"),
+        }}
+      />
+      <Entries
+        title="postComposerMessages"
+        texts={{
+          ...post,
+          inGroup: forEach(["Fælleshaven", "Løbeklubben"], post.inGroup),
+          results: forEach(["always", "on_vote", "on_close", "staff_only"], post.results),
+          issue: forEach(["closeAtRequired", "closeAtPast"], post.issue),
+          day: forEach([0, 1, 2], day),
+          closeTime: closes,
+          pollSummary: forEach([true, false], (atClose) =>
+            post.pollSummary(post.results("on_close"), closes, atClose),
+          ),
+          option: post.option(1),
+          removeOption: post.removeOption(1),
+          advancedWith: post.advancedWith(post.results("on_vote")),
+          hourA11y: post.hourA11y(9),
+          minuteChip: post.minuteChip(0),
+          minuteA11y: post.minuteA11y(15),
+          uploadFailed: forEach(["video", "image", "file"], post.uploadFailed),
+          imageN: post.imageN(1),
+          videoN: post.videoN(1),
+          couldNotUpload: post.couldNotUpload(post.imageN(1)),
+          uploadingA11y: post.uploadingA11y(post.imageN(1)),
+          removeImage: post.removeImage(1),
+        }}
+      />
+    </>
   );
 }
 

@@ -1,8 +1,9 @@
 import type { Profile } from "@/account/records";
+import type { ReactionCount } from "@/emoji/records";
 import type { EventRecord } from "@/events/records";
 import type { Group } from "@/groups/records";
 import type { Message } from "@/messages/records";
-import type { Comment, Poll, Post, ReactionCount } from "@/posts/records";
+import type { Comment, Poll, Post } from "@/posts/records";
 import type { Person } from "@/session/records";
 import { html, type Html } from "./html";
 import { attached, richText } from "./richText";

@@ -5,6 +5,7 @@ import type { Conversation, Message } from "@/messages/records";
 import type { Comment, FeedEntry, NewsItem, NewsSource, Post } from "@/posts/records";
 import type { Me } from "@/session/records";
 import { commentCard, eventCard, groupCard, messageList, postCard, profileCard } from "./cards";
+import { groupMap } from "./groupMap";
 import { html, type Html } from "./html";
 import { form, links, note, tabs, type Content } from "./layout";
 import {
@@ -160,10 +161,11 @@ const PAGES: [RegExp, Builder][] = [
   ],
   [
     /^\/grupper$/,
-    ({ read, query }) => ({
-      title: "Find grupper",
-      body: rows(read<Group[]>("/groups", Object.fromEntries(query)), groupRow, "Ingen grupper."),
-    }),
+    ({ read, query }) => {
+      if (query.get("view") === "map") return groupMap(read<Group[]>("/groups") ?? [], query);
+      const groups = read<Group[]>("/groups", Object.fromEntries(query));
+      return { title: "Find grupper", body: rows(groups, groupRow, "Ingen grupper.") };
+    },
   ],
   [
     /^\/grupper\/opret$/,

@@ -64,3 +64,11 @@ export function mapPage(query: URLSearchParams): Content {
     `,
   };
 }
+
+/** The small map on an event's page, with the event in its middle. */
+export const pointPage = (): Content => ({
+  title: "Kort",
+  body: html`<div class="map" style="position: fixed; inset: 0; height: 100%">
+    <span class="pin" style="left: 50%; top: 60%"></span>
+  </div>`,
+});

@@ -4,7 +4,7 @@ import type { Account } from "../Accounts";
 import { communityPage } from "./communityPages";
 import { html } from "./html";
 import { form, links, note, page, redirect, type Content, type Page } from "./layout";
-import { mapPage } from "./mapPage";
+import { mapPage, pointPage } from "./mapPage";
 import { trialPage } from "./trialPages";
 
 interface PageContext {
@@ -41,6 +41,7 @@ export function pageFor(path: string, context: PageContext): Page {
   const { me, demo } = account;
   const found =
     (own === "/kort/naal" && mapPage(query)) ||
+    (own === "/kort/punkt" && pointPage()) ||
     (own === "/verificer" && verification(query, brokerOrigin, me.name)) ||
     trialPage(own, brokerOrigin) ||
     communityPage(own, {

@@ -1,4 +1,4 @@
-import type { RichBlock, RichInline } from "@/compose/records";
+import type { RichBlock, RichInline } from "@/richText/records";
 import type { Attachment } from "@/media/records";
 import { html, type Html } from "./html";
 

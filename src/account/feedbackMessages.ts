@@ -17,9 +17,8 @@ export const feedbackMessages = defineMessages({
   },
   kl: {
     giveFeedback: "Isummersorit",
-    introTitle: "Give feedback here",
-    introBody:
-      "Tap the bulb to tell us what works and what bugs you. It lives here on the front page, which you can always reach by tapping the Kavro logo at the bottom.",
-    introOk: "Got it",
+    introTitle: "Uani isummersorit",
+    introBody: "Isummersorniaruit qulleq tooruk. Ajutoortoqarpat aamma uani allaguk.",
+    introOk: "Paasivara",
   },
 });

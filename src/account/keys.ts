@@ -1,6 +1,6 @@
 /** Both lists of notifications, and the questions for news about them. */
 export const notificationsKey = ["notifications"] as const;
 
-export function profileKey(userId: number) {
-  return ["user", userId] as const;
-}
+export const myInviteLinksKey = ["me", "invite-links"] as const;
+
+export const notificationPrefsKey = ["me", "notificationPreferences"] as const;

@@ -6,13 +6,14 @@ import { refused } from "./answers";
 import type { AreaHandler, DemoAnswer, DemoRequest, DemoWorld } from "./area";
 import { createComposeArea } from "./createComposeArea";
 import { createNewsArea } from "./createNewsArea";
+import { eventRoutes } from "./events/eventRoutes";
+import { createGroupPageArea } from "./groupPage/createGroupPageArea";
 import { createMessageArea } from "./messages/createMessageArea";
 import { createModerationArea } from "./moderation/createModerationArea";
 import { createNotificationArea } from "./notifications/createNotificationArea";
 import { servedPictures } from "./pictures/addresses";
 import { createPostArea } from "./posts/createPostArea";
 import { firstOf } from "./route";
-import { createTabArea } from "./tabs/createTabArea";
 import { createDemoTransport } from "./transport";
 
 /** Whatever is left out is as on a server of its own. */
@@ -55,7 +56,8 @@ export function createDemo({
   const handleMessageRequest = createMessageArea(world);
   const handleAdminRequest = createModerationArea(world, (request) => askAreas(request, 2));
   const handleSettingsRequest = createSettingsArea(world, posts);
-  const handleTabRequest = createTabArea(world, posts);
+  const handleEventRequest = firstOf(eventRoutes(world, posts.sampleEvent));
+  const handleGroupPageRequest = createGroupPageArea(world, posts);
   const handleComposeRequest = createComposeArea(world, posts);
   const handleProfileRequest = createProfileArea(world, posts, adminSettings.createdGroups);
   const handleNotificationRequest = createNotificationArea(world);
@@ -66,7 +68,8 @@ export function createDemo({
     adminSettings.handleAdminSettingsRequest,
     handleAdminRequest,
     handleSettingsRequest,
-    handleTabRequest,
+    handleEventRequest,
+    handleGroupPageRequest,
     handleComposeRequest,
     handleProfileRequest,
     posts.handlePostRequest,

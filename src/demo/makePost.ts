@@ -1,7 +1,8 @@
-import { plainLine } from "@/compose/plainText";
-import type { RichBlock } from "@/compose/records";
+import { plainLine } from "@/richText/plainText";
+import type { RichBlock } from "@/richText/records";
+import type { ReactionSummary } from "@/emoji/records";
 import type { GroupReference } from "@/groups/records";
-import type { Comment, CommentPermissions, Post, PostPermissions, ReactionSummary } from "@/posts/records";
+import type { Comment, CommentPermissions, Post, PostPermissions } from "@/posts/records";
 import type { Instant, Person } from "@/session/records";
 import { GARDEN } from "./groups";
 import { instant } from "./times";

@@ -1,4 +1,4 @@
-import type { ReactionSummary, Reactor } from "@/posts/records";
+import type { ReactionSummary, Reactor } from "@/emoji/records";
 import type { DemoWorld } from "./area";
 import { demoPerson } from "./people";
 import { HOUR_MINUTES, minutesBefore } from "./times";

@@ -1,4 +1,4 @@
-import type { RichBlock, RichInline } from "@/compose/records";
+import type { RichBlock, RichInline } from "@/richText/records";
 import { fullName, type PersonId } from "./people";
 
 /** A piece of a sample text: plain text, or a formatted run. */

@@ -1,4 +1,4 @@
-import type { RichBlock } from "@/compose/records";
+import type { RichBlock } from "@/richText/records";
 import type { GroupReference } from "@/groups/records";
 import type { Instant, MapPoint, Person } from "@/session/records";
 

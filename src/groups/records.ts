@@ -1,4 +1,4 @@
-import type { RichBlock } from "@/compose/records";
+import type { RichBlock } from "@/richText/records";
 import type { Attachment } from "@/media/records";
 import type { Instant, MapPoint, Person, PictureSizes, PlaceToken } from "@/session/records";
 

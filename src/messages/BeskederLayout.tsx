@@ -1,14 +1,29 @@
-import { Stack } from "expo-router";
+import { StyleSheet } from "react-native";
+import { Stack, useNavigation } from "expo-router";
 import { headerEdges } from "@/platform/headerEdges";
-import { headerBack } from "@/ui/headers/HeaderBack";
+import { Pressable } from "@/platform/Pressable";
 import { InMessagesContext } from "@/shell/StackTabContext";
+import { headerBack } from "@/ui/headers/HeaderBack";
+import { HeaderStart } from "@/ui/headers/HeaderStart";
+import { guardedScreen } from "@/ui/panels/guardedScreen";
+import { Text } from "@/ui/Text";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
 import { HEADER_TITLE } from "@/ui/typography";
+import { dmMessages } from "./dmMessages";
+import { NewMessageBack } from "./newConversation/NewMessageBack";
+
+const newMessageBack = () => <NewMessageBack />;
+const cancelButton = () => <CancelButton />;
 
 /** The messages tab's own stack; profiles and posts opened from a conversation stay in it. */
 export function BeskederLayout() {
+  const t = useT(dmMessages);
   return (
     <InMessagesContext value>
       <Stack
+        screenLayout={guardedScreen}
         screenOptions={{
           ...headerEdges,
           title: "",
@@ -19,8 +34,50 @@ export function BeskederLayout() {
         }}
       >
         <Stack.Screen name="index" options={{ headerShown: false }} />
-        <Stack.Screen name="tilfoej" options={{ presentation: "modal" }} />
+        <Stack.Screen name="anmodninger" options={{ title: t.messageRequests }} />
+        <Stack.Screen
+          name="ny"
+          options={({ route }) => ({
+            title: hasGroup(route.params) ? t.newGroupMessage : t.newMessage,
+            headerLeft: newMessageBack,
+          })}
+        />
+        <Stack.Screen
+          name="tilfoej"
+          options={{
+            presentation: "modal",
+            title: t.addParticipants,
+            headerLeft: cancelButton,
+          }}
+        />
       </Stack>
     </InMessagesContext>
   );
 }
+
+function hasGroup(params: object | undefined): boolean {
+  return params !== undefined && "group" in params && Boolean(params.group);
+}
+
+function CancelButton() {
+  const theme = useTheme();
+  const { cancelAccent } = useT(commonMessages);
+  const navigation = useNavigation();
+  return (
+    <HeaderStart>
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={10}
+        onPress={() => navigation.goBack()}
+        style={styles.cancel}
+      >
+        <Text style={[styles.label, { color: theme.primary }]}>{cancelAccent}</Text>
+      </Pressable>
+    </HeaderStart>
+  );
+}
+
+const styles = StyleSheet.create({
+  cancel: { minHeight: 44, justifyContent: "center" },
+  label: { fontSize: 17, fontWeight: "400" },
+});

@@ -1,7 +1,7 @@
-import type { RichBlock } from "@/compose/records";
+import type { RichBlock } from "@/richText/records";
+import type { ReactionCount } from "@/emoji/records";
 import type { GroupReference } from "@/groups/records";
 import type { Attachment } from "@/media/records";
-import type { ReactionCount } from "@/posts/records";
 import type { Instant, Person, PictureSizes } from "@/session/records";
 
 export interface Conversation {

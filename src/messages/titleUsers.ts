@@ -13,12 +13,17 @@ export function titleUsers(conversation: TitledConversation): {
   /** Only deleted accounts are left to name. */
   deleted: boolean;
 } {
-  const present = others(conversation.participants);
+  const present = otherUsers(conversation);
   if (present.length > 0) return { users: present, allLeft: false, deleted: false };
 
   const former = others(conversation.formerParticipants ?? []);
   const deleted = former.length === 0 && (conversation.deletedParticipantCount ?? 0) > 0;
   return { users: former, allLeft: former.length > 0 || deleted, deleted };
+}
+
+/** Everybody in the conversation but the viewer. */
+export function otherUsers({ participants }: Pick<Conversation, "participants">): Person[] {
+  return others(participants);
 }
 
 function others(participants: Conversation["participants"]): Person[] {

@@ -12,6 +12,8 @@ export interface PendingMessage {
   /** The time of the latest attempt. */
   createdAt: Instant;
   failed: boolean;
+  /** The newest message when it was first sent; null when the conversation wasn't up to date then. */
+  after: number | null;
 }
 
 /** One row of a conversation on the screen. */
@@ -24,8 +26,10 @@ export type ChatRow =
       key: string;
       message: Message;
       /** Its place in a run of messages by the same person. */
-      pos: "single" | "first" | "middle" | "last";
+      pos: RunPosition;
       showName: boolean;
       showAvatar: boolean;
     }
   | { kind: "pending"; key: string; pending: PendingMessage };
+
+export type RunPosition = "single" | "first" | "middle" | "last";

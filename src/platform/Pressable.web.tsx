@@ -33,7 +33,7 @@ export function Pressable({ ref, accessibilityHint, accessibilityRole, ...props 
     <BrowserPressable
       {...props}
       {...browserProps}
-      accessibilityRole={isToggle ? "button" : accessibilityRole}
+      accessibilityRole={isToggle || accessibilityRole === "imagebutton" ? "button" : accessibilityRole}
       ref={describe}
     />
   );

@@ -13,6 +13,11 @@ export function dropBrowserFile(uri: string): void {
   picked.delete(uri);
 }
 
+/** In bytes; 0 for an address that wasn't added. */
+export function pickedFileSize(uri: string): number {
+  return picked.get(uri)?.size ?? 0;
+}
+
 /**
  * The file at an address. One that was added is handed back as it is, so that the browser streams it from the
  * disk; any other object URL or data URL is read whole, which only small files can afford.

@@ -36,6 +36,11 @@ export const wrapWithCrashReports: <P extends Record<string, unknown>>(
   component: React.ComponentType<P>,
 ) => React.ComponentType<P> = Sentry.wrap;
 
+/** `extra` says where it happened. */
+export function reportError(error: unknown, extra: Record<string, unknown>): void {
+  Sentry.captureException(error, { extra });
+}
+
 export function reportMessage(text: string, details: CrashReportDetails): void {
   Sentry.withScope((scope) => {
     if (details.tags) scope.setTags(details.tags);

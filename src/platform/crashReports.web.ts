@@ -11,6 +11,10 @@ export function wrapWithCrashReports<P extends Record<string, unknown>>(
   return component;
 }
 
+export function reportError(error: unknown, extra: Record<string, unknown>): void {
+  reportMessage(String(error), { level: "error", extra });
+}
+
 export function reportMessage(text: string, details: CrashReportDetails): void {
   reportedMessages.push({ text, details });
 }

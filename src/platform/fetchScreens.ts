@@ -2,4 +2,8 @@
 
 export function insistOnScreens(): void {}
 
+export function withFirstScreen(start: () => void): void {
+  start();
+}
+
 export async function fetchScreens(): Promise<void> {}

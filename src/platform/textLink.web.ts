@@ -1,7 +1,14 @@
-import type { TextProps } from "react-native";
+import type { GestureResponderEvent, TextProps } from "react-native";
 
-/** A real link, which the browser opens by mouse and by key, and can copy. */
-export function textLink(url: string, _open: () => void): TextProps {
-  const link = { role: "link", href: url, hrefAttrs: { target: "_blank", rel: "noopener" } } as const;
+/** A real link, which has the keyboard's focus in its turn and can be copied. */
+export function textLink(url: string, open: () => void): TextProps {
+  const link = {
+    role: "link",
+    href: url,
+    onPress: (event: GestureResponderEvent) => {
+      event.preventDefault();
+      open();
+    },
+  } as const;
   return link;
 }

@@ -41,6 +41,12 @@ export async function openFile(uri: string): Promise<OpenFile> {
   };
 }
 
+/** Changes when the file at an address changes, or another takes its place. */
+export async function stampOfFile(uri: string): Promise<string> {
+  const { size, modificationTime } = new File(uri);
+  return `${size} ${modificationTime}`;
+}
+
 export async function deleteFile(uri: string): Promise<void> {
   new File(uri).delete();
 }
@@ -50,7 +56,7 @@ export async function patchFile(patch: FilePatch): Promise<PatchAnswer> {
   const { url, headers, uri, offset, onProgress, signal } = patch;
   const whole = new File(uri);
   // The phone sends whole files only, and as many bytes as the file is said to have: none, when its size isn't told.
-  const copy = offset > 0 || !whole.size ? await copyRest(whole, offset, signal) : null;
+  const copy = offset > 0 || !whole.size ? await copyRest(whole, patch) : null;
   try {
     const answer = await (copy ?? whole).upload(url, {
       httpMethod: "PATCH",
@@ -66,7 +72,7 @@ export async function patchFile(patch: FilePatch): Promise<PatchAnswer> {
   }
 }
 
-async function copyRest(whole: File, offset: number, signal?: AbortSignal): Promise<File> {
+async function copyRest(whole: File, { offset, onProgress, signal }: FilePatch): Promise<File> {
   // Two uploads may resume in the same millisecond.
   const copy = new File(Paths.cache, `kavro-tus-${Date.now()}-${Math.random().toString(36).slice(2)}.part`);
   const from = whole.open(FileMode.ReadOnly);
@@ -80,6 +86,8 @@ async function copyRest(whole: File, offset: number, signal?: AbortSignal): Prom
         const piece = from.readBytes(PIECE);
         if (piece.length === 0) return copy;
         to.writeBytes(piece);
+        // Nothing is sent yet, but whoever waits sees that it goes on.
+        onProgress?.(0);
         await nextTurn();
       }
     } finally {

@@ -16,6 +16,11 @@ export async function openFile(uri: string): Promise<OpenFile> {
   };
 }
 
+/** A browser itself refuses to read a picked file that has changed. */
+export async function stampOfFile(_uri: string): Promise<string> {
+  return "";
+}
+
 export async function deleteFile(uri: string): Promise<void> {
   dropBrowserFile(uri);
 }

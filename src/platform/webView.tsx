@@ -14,6 +14,8 @@ export interface WebViewProps {
   ref?: Ref<WebViewCommands>;
   /** The page to load; a later change does nothing. */
   address: string;
+  /** With its attributes: the first page is already asked for with it. A later change does nothing. */
+  cookie: string | null;
   /** What the view adds to its browser's name. */
   userAgentSuffix: string;
   /** Runs at the start of every top-level document, and may run in it once more. */
@@ -34,15 +36,20 @@ export interface WebViewProps {
   onGone: () => void;
 }
 
+/** What a view asks the server for, already signed in. `cookie` comes with its attributes. */
+export function pageSource(address: string, cookie: string | null) {
+  return { uri: address, headers: cookie === null ? undefined : { Cookie: cookie.replace(/;.*/, "") } };
+}
+
 /** Android reports a failed load twice: as finished, and right after that as failed. */
 const FAILURE_FOLLOWS_MS = 50;
 
-export function WebView({ ref, address, ...props }: WebViewProps) {
+export function WebView({ ref, address, cookie, ...props }: WebViewProps) {
   const view = useRef<NativeWebView>(null);
   const finished = useRef<ReturnType<typeof setTimeout>>(undefined);
   /** The error that the server answered the current load with; Android tells it before the load itself begins. */
   const httpError = useRef<number>(undefined);
-  const [source] = useState({ uri: address });
+  const [source] = useState(() => pageSource(address, cookie));
   const keyboardHeight = useKeyboardHeight();
 
   useImperativeHandle(

@@ -120,6 +120,8 @@ export function WebView(props: WebViewProps) {
   useEffect(() => {
     const element = frame.current;
     if (!element) return;
+    const { cookie } = newestProps();
+    if (cookie !== null) document.cookie = cookie;
     const shown = showIn(element, address, () => newestProps());
     commands.current = shown;
     return shown.stop;

@@ -1,4 +1,6 @@
-import type { PollInput, PollResults, RichBlock } from "@/compose/records";
+import type { PollInput, PollResults } from "@/compose/records";
+import type { RichBlock } from "@/richText/records";
+import type { ReactionSummary } from "@/emoji/records";
 import type { EventRecord } from "@/events/records";
 import type { GroupReference, PrivacyLevel } from "@/groups/records";
 import type { Attachment } from "@/media/records";
@@ -99,40 +101,10 @@ export interface CommentPermissions {
   addToDocuments: boolean;
 }
 
-export interface ReactionSummary {
-  /** In the server's order; a new emoji goes last, and an emoji that nobody uses any more is taken out. */
-  counts: ReactionCount[];
-  /** The viewer's latest reaction. */
-  mine: string | null;
-}
-
-export interface ReactionCount {
-  /** The emoji itself, or the shortcode of a group's own emoji, which then has a `url`. */
-  emoji: string;
-  count: number;
-  url: string | null;
-  mine: boolean;
-}
-
-/** Who reacted with what, to a post, a comment or a message. */
-export interface Reactor {
-  user: Person;
-  emoji: string;
-  url: string | null;
-  createdAt?: Instant;
-}
-
 /** What the server answers when the viewer reacts to a post or a comment. */
 export interface ReactionAnswer {
   postId: number;
   reactions: ReactionSummary;
-}
-
-/** An emoji that the user often reacts with. */
-export interface EmojiFrequency {
-  emoji: string;
-  url: string | null;
-  count: number;
 }
 
 export interface Poll {

@@ -1,7 +1,7 @@
 import { useEffect, useState, useSyncExternalStore, type ReactNode } from "react";
 import { takeLoginLinks } from "@/shell/links";
-import { forgetEverything } from "./cache/wipe";
-import { fetchInTime } from "./fetchInTime";
+import { apiFetch } from "./api/transport";
+import { forgetEverything, forgetRecords } from "./cache/wipe";
 import { forgetDmNotifications, getPushToken } from "./push";
 import { refreshWhileOpen } from "./refreshWhileOpen";
 import { Session } from "./Session";
@@ -9,12 +9,14 @@ import { AuthContext } from "./useAuth";
 
 /** Owns the session for as long as the app runs. */
 export function AuthProvider({ children }: { children: ReactNode }) {
-  const [session] = useState(() => new Session({ fetch: fetchInTime, getPushToken }));
-  const { state, offline } = useSyncExternalStore(session.subscribe, session.view, session.view);
+  const [session] = useState(() => new Session({ fetch: apiFetch, getPushToken }));
+  const { state, offline, linkOpening } = useSyncExternalStore(session.subscribe, session.view, session.view);
   const token = state.status === "signedIn" ? state.token : null;
 
   useEffect(() => {
     void session.start();
+    session.endLeftSessions();
+    return refreshWhileOpen(session.endLeftSessions);
   }, [session]);
 
   useEffect(() => {
@@ -27,11 +29,12 @@ export function AuthProvider({ children }: { children: ReactNode }) {
     if (state.status !== "signedOut") return;
     if (!session.tokenUnread()) {
       // Here the signed-in screens are gone, and with them everything that they save as they close.
-      forgetEverything();
+      if (session.userLeft()) forgetEverything();
+      else forgetRecords();
       forgetDmNotifications();
     }
     return takeLoginLinks((linkToken) => void session.loginWithLink(linkToken));
   }, [session, state.status]);
 
-  return <AuthContext value={{ ...session, state, offline }}>{children}</AuthContext>;
+  return <AuthContext value={{ ...session, state, offline, linkOpening }}>{children}</AuthContext>;
 }

@@ -17,6 +17,7 @@ interface Request {
   token?: string | null;
   body?: unknown;
   answer(status: number, data?: unknown): Promise<void>;
+  answerWith(answer: TransportResponse): Promise<void>;
 }
 let requests: Request[] = [];
 const asked = (line: string, nth = -1): Request => {
@@ -38,8 +39,12 @@ function open({ token, me }: { token?: string; me?: unknown } = {}): Session {
           line: `${method} ${path}`,
           token: sent,
           body,
-          answer: async (status, data) => {
-            resolve({ status, body: data === undefined ? null : { data, meta: {} } });
+          answer(status, data) {
+            const refusal = status >= 400 && status < 500 ? { error: { code: "refused" } } : null;
+            return this.answerWith({ status, body: data === undefined ? refusal : { data, meta: {} } });
+          },
+          answerWith: async (answer) => {
+            resolve(answer);
             await settled();
           },
         });
@@ -58,7 +63,12 @@ beforeEach(() => {
   jest.useFakeTimers();
   requests = [];
   forgetEverything();
-  for (const key of ["kavro.session", "kavro.push-subscription", "kavro.push-capabilities"]) {
+  for (const key of [
+    "kavro.session",
+    "kavro.push-subscription",
+    "kavro.push-capabilities",
+    "kavro.left-sessions",
+  ]) {
     secureStore.deleteSecret(key);
   }
 });
@@ -95,6 +105,28 @@ test("without a token nobody is signed in, and an account file of an older shape
   expect(shown(nobody)).toBe("signedOut");
   expect(requests).toEqual([]);
   expect(shown(open({ token: "t", me: { id: 7, name: "Rune" } }))).toBe("loading");
+});
+
+test("somebody on the way to the server who refuses everything signs nobody out", async () => {
+  const session = open({ token: "t", me: RUNE });
+  void session.start();
+  await asked("GET /me").answerWith({ status: 403, body: "<h1>Log på hotellets net</h1>" });
+  expect(shown(session)).toBe("signedIn Rune offline");
+});
+
+test("without a stored account a start gives up after 8 seconds, and so does each retry", async () => {
+  const session = open({ token: "t" });
+  void session.start();
+  await jest.advanceTimersByTimeAsync(8000);
+  expect(shown(session)).toBe("offline");
+
+  const retried = jest.fn();
+  void session.retry().then(retried);
+  expect(shown(session)).toBe("offline");
+  await jest.advanceTimersByTimeAsync(8000);
+  expect(retried).toHaveBeenCalled();
+  await asked("GET /me").answer(200, RUNE);
+  expect(shown(session)).toBe("signedIn Rune");
 });
 
 test("a server that takes 8 seconds counts as offline until it answers", async () => {
@@ -194,12 +226,47 @@ test("signing out tells the server, and a network that is gone can't keep anybod
   expect(readSecret("kavro.session")).toBeNull();
 });
 
+test("a sign-out that the server hasn't heard of is told again, also by the next start", async () => {
+  writeSecret("kavro.push-subscription", "5");
+  const cutOff = open({ token: "t", me: RUNE });
+  void cutOff.logout();
+  await settled();
+  await asked("DELETE /me/push-subscriptions/5").answer(204);
+  await asked("DELETE /sessions/current").answer(0);
+  expect(shown(cutOff)).toBe("signedOut");
+
+  const next = open();
+  next.endLeftSessions();
+  next.endLeftSessions();
+  await asked("DELETE /me/push-subscriptions/5").answer(404);
+  await asked("DELETE /sessions/current").answer(503);
+  next.endLeftSessions();
+  await asked("DELETE /me/push-subscriptions/5").answer(404);
+  await asked("DELETE /sessions/current").answer(204);
+  expect(asked("DELETE /sessions/current").token).toBe("t");
+  const told = requests.length;
+  next.endLeftSessions();
+  expect(requests).toHaveLength(told);
+});
+
+test("who has turned away from a slow sign-in isn't signed in by it", async () => {
+  const session = open();
+  const turnedAway = new AbortController();
+  void session.login("mette@kavro.example", "hemmelig", turnedAway.signal);
+  turnedAway.abort();
+  await asked("POST /sessions").answer(201, grant(8));
+  expect(shown(session)).toBe("signedOut");
+  expect(asked("DELETE /sessions/current").token).toBe("token-8");
+});
+
 test("a login link signs in, or the sign-in screen says why not; only a used one can't be tried again", async () => {
   const session = open();
   takeLoginLinks((token) => void session.loginWithLink(token));
   loginLinkArrived("abc");
+  expect(session.view().linkOpening).toBe(true);
   await asked("POST /login-links/redeem").answer(0);
-  expect(shown(session)).toBe("signedOut loginBroken");
+  expect(session.view().linkOpening).toBe(false);
+  expect(shown(session)).toBe("signedOut offline");
 
   loginLinkArrived("abc");
   expect(requests).toHaveLength(2);

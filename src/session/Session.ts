@@ -5,11 +5,13 @@ import { succeeded } from "./api/answers";
 import type { TransportResponse } from "./api/records";
 import type { apiFetch } from "./api/transport";
 import { ME, readStored, writeStored } from "./cache/fileStore";
-import { forgetEverything } from "./cache/wipe";
+import { forgetRecords, forgetWritingsOfOthers } from "./cache/wipe";
+import { isAccount, isGrant, isRefusal } from "./accountAnswers";
 import { isRecord } from "./isRecord";
+import { LeftSessions } from "./LeftSessions";
 import { loginError } from "./loginError";
-import type { AuthState, LoginFailure, Me, SessionGrant, SignedOutNotice } from "./records";
-import { registerForPush, unregisterFromPush } from "./registerForPush";
+import type { AuthState, LoginFailure, Me, SignedOutNotice } from "./records";
+import { registerForPush } from "./registerForPush";
 import { noSavedLoginsSheet } from "./savedLoginsSheet";
 import { forgetSessionSecrets, storedSubscription, storedToken, storeToken } from "./sessionSecrets";
 
@@ -24,6 +26,8 @@ export interface SessionView {
   state: AuthState;
   /** Signed in, but the server doesn't answer. */
   offline: boolean;
+  /** A login link has been opened, and the server is thinking about it. */
+  linkOpening: boolean;
 }
 
 interface Services {
@@ -37,7 +41,7 @@ interface Services {
  */
 export class Session {
   readonly #services: Services;
-  #view: SessionView = { state: { status: "loading" }, offline: false };
+  #view: SessionView = { state: { status: "loading" }, offline: false, linkOpening: false };
   readonly #listeners = new Set<() => void>();
 
   /** The token in use: of whoever is signed in, or the stored one while the start asks about it. */
@@ -52,9 +56,12 @@ export class Session {
   #registering: Promise<void> = Promise.resolve();
   /** The sign-out that the user asked for, while the server hears of it. */
   #signingOut: { notice?: SignedOutNotice } | null = null;
+  #userLeft = false;
+  readonly #left: LeftSessions;
 
   constructor(services: Services) {
     this.#services = services;
+    this.#left = new LeftSessions(services.fetch);
     this.#restore();
   }
 
@@ -68,32 +75,31 @@ export class Session {
   /** The phone couldn't tell whether somebody is signed in. The next start may know. */
   readonly tokenUnread = (): boolean => this.#tokenUnread;
 
+  /** The last user has gone by their own choice, and wants nothing to be left of them. */
+  readonly userLeft = (): boolean => this.#userLeft;
+
+  /** Tells the server of the sign-outs that it hasn't heard of. */
+  readonly endLeftSessions = (): void => this.#left.retry();
+
   /** Has the server confirm what is stored. A stored account is shown meanwhile. */
   readonly start = async (): Promise<void> => {
     const token = this.#token;
     if (token === null) return;
     clearTimeout(this.#offlineTimer);
-    if (this.#isSignedIn()) {
-      this.#offlineTimer = setTimeout(() => this.#show({ offline: true }), OFFLINE_AFTER_MS);
-    }
+    this.#offlineTimer = setTimeout(() => this.#showOffline(), OFFLINE_AFTER_MS);
 
     const answer = await this.#askForAccount(token);
     if (answer === null || answer === "shown") return;
     clearTimeout(this.#offlineTimer);
-    if (isRefusal(answer.status)) {
-      if (this.#isSignedIn()) this.#refused();
-      else this.#signOut();
-    } else if (this.#isSignedIn()) {
-      this.#show({ offline: true });
-    } else {
-      this.#show({ state: { status: "offline" } });
-    }
+    if (!isRefusal(answer)) this.#showOffline();
+    else if (this.#isSignedIn()) this.#refused();
+    else this.#signOut();
   };
 
+  /** Starts again, and waits no longer than somebody would who looks at it. A later answer still counts. */
   readonly retry = async (): Promise<void> => {
-    this.#show({ state: { status: "loading" }, offline: false });
     this.#restore();
-    await this.start();
+    await atMost(OFFLINE_AFTER_MS, this.start());
   };
 
   readonly refreshMe = async (): Promise<void> => {
@@ -111,8 +117,9 @@ export class Session {
     }
   };
 
-  readonly login = (login: string, password: string): Promise<LoginFailure | null> =>
-    this.#signIn("/sessions", { login: login.trim(), password });
+  /** Nobody is signed in any more once `signal` has ended it. */
+  readonly login = (login: string, password: string, signal?: AbortSignal): Promise<LoginFailure | null> =>
+    this.#signIn("/sessions", { login: login.trim(), password }, signal);
 
   readonly requestCode = async (email: string): Promise<LoginFailure | null> => {
     const body = { email: email.trim(), client: "app" };
@@ -120,17 +127,23 @@ export class Session {
     return succeeded(answer) ? null : loginError(answer);
   };
 
-  readonly loginWithCode = async (email: string, code: string): Promise<LoginFailure | null> => {
-    const failure = await this.#signIn("/login-codes/redeem", { email: email.trim(), code });
+  readonly loginWithCode = async (
+    email: string,
+    code: string,
+    signal?: AbortSignal,
+  ): Promise<LoginFailure | null> => {
+    const failure = await this.#signIn("/login-codes/redeem", { email: email.trim(), code }, signal);
     return failure === "invalidCredentials" ? "invalidCode" : failure;
   };
 
   /** Signs in with the token of a login link. When that fails, the sign-in screen says so. */
   readonly loginWithLink = async (linkToken: string): Promise<void> => {
+    this.#show({ linkOpening: true });
     const failure = await this.#signIn("/login-links/redeem", { token: linkToken });
+    this.#show({ linkOpening: false });
     if (failure === null || this.#isSignedIn()) return;
     if (failure !== "linkGone") forgetLoginLink(linkToken);
-    const notice = failure === "linkGone" ? "linkGone" : "loginBroken";
+    const notice = failure === "linkGone" || failure === "offline" ? failure : "loginBroken";
     this.#show({ state: { status: "signedOut", notice } });
   };
 
@@ -139,6 +152,7 @@ export class Session {
     const token = this.#token;
     if (this.#isSignedIn() && token !== null) {
       this.#signingOut = { notice };
+      this.#userLeft = notice === undefined;
       await atMost(SIGN_OUT_MS, this.#endOnServer(token));
     }
     if (this.#token === token) this.#signOut(notice);
@@ -151,6 +165,7 @@ export class Session {
 
   readonly accountDeleted = (): void => {
     noSavedLoginsSheet();
+    this.#userLeft = true;
     this.#signOut("accountDeleted");
   };
 
@@ -180,7 +195,7 @@ export class Session {
       return;
     }
     const me = readStored(ME);
-    if (!isStoredAccount(me)) return;
+    if (!isAccount(me)) return;
     this.#storedMe = JSON.stringify(me);
     this.#show({ state: { status: "signedIn", token: this.#token, me } });
   }
@@ -198,41 +213,49 @@ export class Session {
     return "shown";
   }
 
-  async #signIn(path: string, body: Record<string, string>): Promise<LoginFailure | null> {
-    const answer = await this.#services.fetch(path, { method: "POST", body });
+  async #signIn(
+    path: string,
+    body: Record<string, string>,
+    signal?: AbortSignal,
+  ): Promise<LoginFailure | null> {
+    const answer = await this.#services.fetch(path, { method: "POST", body, signal });
     const grant = isRecord(answer.body) ? answer.body.data : null;
     if (!succeeded(answer) || !isGrant(grant)) return loginError(answer);
+    const unwanted = { token: grant.token, subscription: null };
     // Two ways in at once, as by a link and by a password: the first to succeed counts.
-    if (this.#isSignedIn()) {
-      void this.#endSession(grant.token);
+    if (this.#isSignedIn() || signal?.aborted) {
+      void this.#left.end(unwanted);
       return null;
     }
-    // Once more: the last user's screens may have written something as they closed.
-    forgetEverything();
     try {
       storeToken(grant.token);
     } catch {
-      void this.#endSession(grant.token);
+      void this.#left.end(unwanted);
       return "unknown";
     }
+    // Once more: the last user's screens may have written something as they closed.
+    const last = readStored(ME);
+    if (!isRecord(last) || last.id !== grant.user.id) forgetRecords();
+    forgetWritingsOfOthers(grant.user.id);
     this.#token = grant.token;
     this.#tokenUnread = false;
+    this.#userLeft = false;
     this.#showAccount(grant.token, grant.user);
     return null;
   }
 
   /** Ends the session of the user who is signing out, and the pushes to this device. */
-  async #endOnServer(token: string): Promise<void> {
-    const known = storedSubscription();
+  #endOnServer(token: string): Promise<void> {
+    const subscription = storedSubscription();
     // A registration that is under way can only be taken back while the session lasts.
-    await atMost(REGISTRATION_MS, this.#registering);
-    const subscription = this.#token === token ? storedSubscription() : known;
-    if (subscription !== null) await unregisterFromPush(this.#services.fetch, token, subscription);
-    await this.#endSession(token);
+    const registered = atMost(REGISTRATION_MS, this.#registering).then(() =>
+      this.#token === token ? storedSubscription() : subscription,
+    );
+    return this.#left.end({ token, subscription }, registered);
   }
 
-  async #endSession(token: string): Promise<void> {
-    await this.#services.fetch("/sessions/current", { method: "DELETE", token });
+  #showOffline(): void {
+    this.#show(this.#isSignedIn() ? { offline: true } : { state: { status: "offline" } });
   }
 
   /** To somebody who is signing out, a refused token is no news. */
@@ -265,28 +288,11 @@ export class Session {
 
   #show(change: Partial<SessionView>): void {
     const next = { ...this.#view, ...change };
-    if (next.state === this.#view.state && next.offline === this.#view.offline) return;
+    const { state, offline, linkOpening } = this.#view;
+    if (next.state === state && next.offline === offline && next.linkOpening === linkOpening) return;
     this.#view = next;
     for (const listener of this.#listeners) listener();
   }
-}
-
-/** Anything else, a busy server above all, says nothing about the session. */
-function isRefusal(status: number): boolean {
-  return status >= 400 && status < 500 && status !== 408 && status !== 429;
-}
-
-function isAccount(value: unknown): value is Me {
-  return isRecord(value) && typeof value.id === "number";
-}
-
-/** The stored account may be of an older version, and the app draws with it before the server has said a word. */
-function isStoredAccount(value: unknown): value is Me {
-  return isAccount(value) && [value.avatar, value.badges, value.can].every(isRecord);
-}
-
-function isGrant(value: unknown): value is SessionGrant {
-  return isRecord(value) && typeof value.token === "string" && value.token !== "" && isAccount(value.user);
 }
 
 /** Waits for some work, but no longer than this. The work itself goes on. */

@@ -1,18 +1,21 @@
-import type * as FileStore from "./cache/fileStore";
 import { readStored, writeStored } from "./cache/fileStore";
-import type * as Drafts from "./drafts";
-import { forgetDrafts, getDraft, setDraft } from "./drafts";
+import { setOwner } from "./cache/ownedFiles";
+import { forgetEverything, forgetRecords, forgetWritingsOfOthers } from "./cache/wipe";
+import { getDraft, setDraft } from "./drafts";
 
 const write = () => jest.advanceTimersByTime(500);
-const storedKeys = () => Object.keys(Object(readStored("drafts")));
+const storedKeys = () => {
+  const file = Object(readStored("drafts"));
+  return Object.keys(Object(file.drafts));
+};
 
 beforeEach(() => {
   jest.useFakeTimers();
-  forgetDrafts();
+  forgetEverything();
+  setOwner(7);
 });
 
 test("a draft is there at once, and in its file half a second after the last keystroke", () => {
-  writeStored("drafts", {});
   for (const text of ["H", "He", "Hej"]) {
     setDraft("message:12", text, []);
     jest.advanceTimersByTime(400);
@@ -43,11 +46,26 @@ test("posts and events stay, of the others the 30 changed last", () => {
 
 test("the next start finds the drafts, except any that it can't read", () => {
   const draft = { text: "Hej", mentions: [], at: 1 };
-  jest.isolateModules(() => {
-    const files = jest.requireActual<typeof FileStore>("./cache/fileStore");
-    files.writeStored("drafts", { "message:1": draft, "message:2": "fra en gammel version" });
-    const started = jest.requireActual<typeof Drafts>("./drafts");
-    expect(started.getDraft("message:1")).toEqual(draft);
-    expect(started.getDraft("message:2")).toBeNull();
+  writeStored("drafts", {
+    userId: 7,
+    drafts: { "message:1": draft, "message:2": "fra en gammel version", "message:3": { ...draft, title: 5 } },
   });
+  expect(["message:1", "message:2", "message:3"].map(getDraft)).toEqual([draft, null, null]);
+});
+
+test("who has to sign in anew finds the last word they wrote, and nobody else does", () => {
+  setDraft("message:12", "Ikke sendt endnu", []);
+  forgetRecords();
+  // A screen that closes late has no user any more.
+  setDraft("message:13", "For sent", []);
+  write();
+  setOwner(8);
+  expect(getDraft("message:12")).toBeNull();
+  setOwner(7);
+  expect(getDraft("message:12")?.text).toBe("Ikke sendt endnu");
+
+  forgetWritingsOfOthers(7);
+  expect(storedKeys()).toEqual(["message:12"]);
+  forgetWritingsOfOthers(8);
+  expect(readStored("drafts")).toBeNull();
 });

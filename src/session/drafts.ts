@@ -1,5 +1,6 @@
 import { onForeground } from "@/platform/appState";
 import { DRAFTS, readStored, writeStored } from "./cache/fileStore";
+import { currentOwner } from "./cache/ownedFiles";
 import { onWipe } from "./cache/wipe";
 import { isRecord } from "./isRecord";
 
@@ -7,6 +8,9 @@ import { isRecord } from "./isRecord";
 export interface DraftMention {
   id: number | "alle";
   name: string;
+  /** `name` is only the first words of `full`. */
+  short?: boolean;
+  full?: string;
 }
 
 /** What a composer held when it was left. */
@@ -27,10 +31,19 @@ const WRITE_DELAY_MS = 500;
 /** Of comments and messages. Posts and events take longer to write: their drafts stay until they are used. */
 const SHORT_DRAFTS_KEPT = 30;
 
-let loaded: Map<string, Draft> | null = null;
+interface LoadedDrafts {
+  userId: number | null;
+  drafts: Map<string, Draft>;
+}
+
+let loaded: LoadedDrafts | null = null;
 let pendingWrite: ReturnType<typeof setTimeout> | undefined;
 
-onWipe(forgetDrafts);
+onWipe(() => {
+  // Whoever has to sign in anew finds what they wrote last.
+  if (pendingWrite !== undefined) write();
+  loaded = null;
+});
 
 // Timers stand still in the background, and the system may end the app there.
 onForeground((foreground) => {
@@ -56,19 +69,16 @@ export function setDraft(
   pendingWrite = setTimeout(write, WRITE_DELAY_MS);
 }
 
-export function forgetDrafts(): void {
-  clearTimeout(pendingWrite);
-  pendingWrite = undefined;
-  // Empty rather than not loaded, so that the file isn't read again before it is gone.
-  loaded = new Map();
+function drafts(): Map<string, Draft> {
+  const userId = currentOwner();
+  if (loaded?.userId !== userId) loaded = read(userId);
+  return loaded.drafts;
 }
 
-function drafts(): Map<string, Draft> {
-  if (!loaded) {
-    const stored = readStored(DRAFTS);
-    loaded = new Map(isRecord(stored) ? Object.entries(stored).filter(isDraftEntry) : []);
-  }
-  return loaded;
+function read(userId: number | null): LoadedDrafts {
+  const file = readStored(DRAFTS);
+  const own = isRecord(file) && file.userId === userId && isRecord(file.drafts) ? file.drafts : {};
+  return { userId, drafts: new Map(Object.entries(own).filter(isDraftEntry)) };
 }
 
 function isDraftEntry(entry: [string, unknown]): entry is [string, Draft] {
@@ -77,6 +87,7 @@ function isDraftEntry(entry: [string, unknown]): entry is [string, Draft] {
     isRecord(draft) &&
     typeof draft.text === "string" &&
     typeof draft.at === "number" &&
+    (draft.title === undefined || typeof draft.title === "string") &&
     Array.isArray(draft.mentions)
   );
 }
@@ -84,11 +95,14 @@ function isDraftEntry(entry: [string, unknown]): entry is [string, Draft] {
 function write(): void {
   clearTimeout(pendingWrite);
   pendingWrite = undefined;
-  const newestFirst = Array.from(drafts()).sort(([, a], [, b]) => b.at - a.at);
+  // What closes after a sign-out must not take the place of what its user has left.
+  if (!loaded || loaded.userId === null) return;
+  const { userId } = loaded;
+  const newestFirst = Array.from(loaded.drafts).sort(([, a], [, b]) => b.at - a.at);
   const long = newestFirst.filter(([key]) => isLong(key));
   const short = newestFirst.filter(([key]) => !isLong(key)).slice(0, SHORT_DRAFTS_KEPT);
-  loaded = new Map([...long, ...short]);
-  writeStored(DRAFTS, Object.fromEntries(loaded));
+  loaded = { userId, drafts: new Map([...long, ...short]) };
+  writeStored(DRAFTS, { userId, drafts: Object.fromEntries(loaded.drafts) });
 }
 
 function isLong(key: string): boolean {

@@ -69,7 +69,7 @@ export interface SessionGrant {
 }
 
 /** Why a session ended without the user choosing it. */
-export type SignedOutNotice = "loggedOut" | "loginBroken" | "accountDeleted" | "linkGone";
+export type SignedOutNotice = "loggedOut" | "loginBroken" | "accountDeleted" | "linkGone" | "offline";
 
 export type AuthState =
   | { status: "loading" }

@@ -72,8 +72,12 @@ export async function registerForPush({
   }
 }
 
-export async function unregisterFromPush(fetch: typeof apiFetch, token: string, id: string): Promise<void> {
-  await fetch(`/me/push-subscriptions/${encodeURIComponent(id)}`, { method: "DELETE", token });
+export function unregisterFromPush(
+  fetch: typeof apiFetch,
+  token: string,
+  id: string,
+): Promise<TransportResponse> {
+  return fetch(`/me/push-subscriptions/${encodeURIComponent(id)}`, { method: "DELETE", token });
 }
 
 function subscriptionId({ body }: TransportResponse): string | null {

@@ -1,11 +1,13 @@
 import { startAnewWhenOthersChange } from "@/platform/otherTabs";
 import { deleteSecret, readSecret, writeSecret } from "@/platform/secureStore";
+import { isRecord } from "./isRecord";
 
 /** What the phone's secure store holds for the session. */
 const TOKEN = "kavro.session";
 const PUSH_SUBSCRIPTION = "kavro.push-subscription";
 /** Stays after a sign-out: it belongs to the device, not to its user. */
 const PUSH_CAPABILITIES = "kavro.push-capabilities";
+const LEFT_SESSIONS = "kavro.left-sessions";
 
 startAnewWhenOthersChange(TOKEN);
 
@@ -44,6 +46,37 @@ export function storeSubscription(id: string, capabilities: string): void {
     writeSecret(PUSH_CAPABILITIES, capabilities);
   } catch {
     // The next start registers again.
+  }
+}
+
+/** A session whose user has gone. */
+export interface LeftSession {
+  token: string;
+  /** The server's id of its push subscription. */
+  subscription: string | null;
+}
+
+export function storedLeftSessions(): LeftSession[] {
+  let stored: unknown;
+  try {
+    stored = JSON.parse(read(LEFT_SESSIONS) ?? "[]");
+  } catch {
+    return [];
+  }
+  return Array.isArray(stored) ? stored.filter(isLeftSession) : [];
+}
+
+function isLeftSession(value: unknown): value is LeftSession {
+  if (!isRecord(value) || typeof value.token !== "string") return false;
+  return value.subscription === null || typeof value.subscription === "string";
+}
+
+export function storeLeftSessions(left: readonly LeftSession[]): void {
+  try {
+    if (left.length > 0) writeSecret(LEFT_SESSIONS, JSON.stringify(left));
+    else deleteSecret(LEFT_SESSIONS);
+  } catch {
+    // The server then hears of it once, if it hears anything.
   }
 }
 

@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef, useState, useSyncExternalStore, type ReactN
 import { router, useSegments } from "expo-router";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Me } from "@/session/records";
-import { dockSpace } from "./dockSpace";
+import { dockSpace } from "../ui/dockSpace";
 import { useMitidFlow } from "./mitid/useMitidFlow";
 import { takeOverPattern } from "./nativeRoutes";
 import { ShellNavigator } from "./ShellNavigator";
@@ -11,7 +11,7 @@ import { useBadges } from "./useBadges";
 import { useKeyboardUp } from "./useKeyboardUp";
 import { usePushTaps } from "./usePushTaps";
 import { PagePathsContext, ShellContext, type Shell } from "./useShell";
-import { usePageMessages } from "./webPages/usePageMessages";
+import { usePageWishes } from "./webPages/usePageWishes";
 
 interface Props {
   me: Me | null;
@@ -41,7 +41,7 @@ export function ShellProvider({ me, token, children }: Props) {
   usePushTaps(signedIn, navigator.open);
   useBadges(me, signedIn);
 
-  const pages = usePageMessages({ open: navigator.open, token, ownProfile, startMitid: start });
+  const pages = usePageWishes({ open: navigator.open, token, ownProfile, startMitid: start });
   const pagePaths = useSyncExternalStore(pages.subscribe, pages.paths, pages.paths);
 
   const room = dockSpace(useSafeAreaInsets().bottom);

@@ -1,11 +1,10 @@
 import { useEffect } from "react";
 import { Stack, useNavigation } from "expo-router";
-import { headerEdges } from "@/platform/headerEdges";
-import { headerBack } from "@/ui/headers/HeaderBack";
+import { STACK_HEADER } from "@/ui/headers/stackHeader";
+import { guardedScreen } from "@/ui/panels/guardedScreen";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
-import { HEADER_TITLE } from "@/ui/typography";
 import { stackTabOf } from "./paths";
 import { StackTabContext } from "./StackTabContext";
 import { useShell } from "./useShell";
@@ -27,16 +26,12 @@ export function TabStack({ segment }: { segment: string }) {
     <StackTabContext value={tab}>
       <Stack
         initialRouteName={tab}
+        screenLayout={guardedScreen}
         screenOptions={({ route }) => ({
-          ...headerEdges,
-          title: "",
-          headerTitleAlign: "center",
+          ...STACK_HEADER,
           headerBackButtonDisplayMode: "minimal",
           headerBackTitle: t.back,
-          headerShadowVisible: false,
           headerStyle: { backgroundColor: colours.ground },
-          headerTitleStyle: HEADER_TITLE,
-          headerLeft: headerBack,
           animation: hasParam(route.params, "fane") ? "none" : undefined,
         })}
       >

@@ -1,8 +1,10 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { useIsFocused } from "expo-router";
+import { useIsFocused, useNavigation, useRoute } from "expo-router";
 import { Tabs, type BottomTabBarProps } from "expo-router/js-tabs";
+import { CommonActions } from "expo-router/react-navigation";
 import { outOfReach } from "@/platform/outOfReach";
+import { DrawingGuard } from "@/ui/panels/DrawingGuard";
 import { DockBar } from "./dock/DockBar";
 
 const dockBar = (props: BottomTabBarProps) => <DockBar {...props} />;
@@ -25,9 +27,18 @@ export function TabsLayout() {
 
 /** The tabs that don't show lie behind the one that does, where the keyboard would still find them. */
 function Tab({ children }: { children: ReactNode }) {
+  const navigation = useNavigation();
+  const { key, name } = useRoute();
+  const startAnew = () => {
+    const tabs = navigation.getState();
+    if (!tabs) return;
+    // Without its state, a tab's stack begins with its first screen.
+    const routes = tabs.routes.map((route) => (route.key === key ? { key, name } : route));
+    navigation.dispatch(CommonActions.reset({ ...tabs, routes }));
+  };
   return (
     <View {...outOfReach(!useIsFocused())} style={styles.fill}>
-      {children}
+      <DrawingGuard onLeave={startAnew}>{children}</DrawingGuard>
     </View>
   );
 }

@@ -19,7 +19,7 @@ jest.mock("@/platform/announce", () => ({ announce: jest.fn() }));
 jest.mock("@/platform/backKey", () => ({ onBackKey: jest.fn(() => () => {}) }));
 jest.mock("@/platform/browser", () => ({ openInBrowser: jest.fn(async () => {}) }));
 
-const operation = () => jest.fn(async (..._given: string[]): Promise<LoginFailure | null> => null);
+const operation = () => jest.fn(async (..._given: unknown[]): Promise<LoginFailure | null> => null);
 const login = operation();
 const requestCode = operation();
 const loginWithCode = operation();
@@ -41,7 +41,9 @@ async function show(notice?: SignedOutNotice) {
   const state = { status: "signedOut", notice } as const;
   render(
     <SafeAreaProvider initialMetrics={SCREEN}>
-      <AuthContext value={{ state, offline: false, login, requestCode, loginWithCode, ...others }}>
+      <AuthContext
+        value={{ state, offline: false, linkOpening: false, login, requestCode, loginWithCode, ...others }}
+      >
         <LoginScreen />
       </AuthContext>
     </SafeAreaProvider>,
@@ -67,7 +69,7 @@ beforeEach(() => {
 test("the phone's saved login is offered once, and signs in by itself", async () => {
   await show();
   await wait(150);
-  expect(login).toHaveBeenCalledWith("rune@kavro.example", "gemt");
+  expect(login).toHaveBeenCalledWith("rune@kavro.example", "gemt", expect.any(AbortSignal));
   screen.unmount();
   await show();
   expect(mockPickSavedLogin).toHaveBeenCalledTimes(1);
@@ -90,7 +92,7 @@ test("a mail brings a link and a code, and the code signs in as it was typed", a
   type("Eller skriv koden fra mailen", " 123 456 ");
   loginWithCode.mockResolvedValueOnce("invalidCode");
   await press("Log ind");
-  expect(loginWithCode).toHaveBeenCalledWith("mette@kavro.example", " 123 456 ");
+  expect(loginWithCode).toHaveBeenCalledWith("mette@kavro.example", " 123 456 ", expect.any(AbortSignal));
   expect(announce).toHaveBeenLastCalledWith(expect.stringMatching(/^Koden er forkert/));
 
   act(() => void jest.mocked(onBackKey).mock.lastCall?.[0]());
@@ -114,6 +116,14 @@ test("an answer that takes long names the address that it is about, and pulls no
   await wait(0);
   expect(screen.getByLabelText("E-mail")).toBeVisible();
   requestCode.mockImplementation(async () => null);
+
+  await press("Log ind med adgangskode");
+  type("Adgangskode", "hemmelig");
+  login.mockImplementationOnce(() => new Promise(() => {}));
+  await press("Log ind");
+  act(() => void jest.mocked(onBackKey).mock.lastCall?.[0]());
+  expect(login.mock.lastCall?.[2]).toHaveProperty("aborted", true);
+  expect(screen.getByRole("button", { name: "Log ind uden adgangskode" })).toBeEnabled();
 });
 
 test("a sign-in that breaks down leaves the screen ready for another try", async () => {
@@ -145,7 +155,7 @@ test("an e-mail and a password that are filled in together sign in, a password a
   type("E-mail", "rune@kavro.example");
   await wait(150);
   await wait(150);
-  expect(login).toHaveBeenCalledWith("rune@kavro.example", "hemmelig");
+  expect(login).toHaveBeenCalledWith("rune@kavro.example", "hemmelig", expect.any(AbortSignal));
 });
 
 test("an invitation waits for the sign-in or opens for a newcomer; a sign-up page opens at once, and once", async () => {

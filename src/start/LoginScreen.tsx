@@ -24,7 +24,7 @@ import { useSignIn } from "./signIn/useSignIn";
 export function LoginScreen() {
   const t = useT(loginMessages);
   const colours = useSignInColours();
-  const { state } = useAuth();
+  const { state, linkOpening } = useAuth();
   const signIn = useSignIn();
   const invitation = useHeldInvitation();
   const title = useTitleOfStep(signIn.step);
@@ -34,7 +34,7 @@ export function LoginScreen() {
   const sent = signIn.step === "sent";
   const codeEntryInUse = signIn.codeOpen ? codeEntry : null;
   const notice = state.status === "signedOut" && state.notice ? t.notice(state.notice) : null;
-  useAnnounced(notice);
+  useAnnounced(linkOpening ? t.signingIn : notice);
   useAnnounced(signIn.errorReason && t.error(signIn.errorReason));
   useAnnounced(signIn.resent ? t.codeResent : null);
 
@@ -50,11 +50,12 @@ export function LoginScreen() {
       </Text>
       {sent && <SentIntro signIn={signIn} />}
       {signIn.step === "start" && invitation !== null && <HeldInvitation path={invitation} />}
-      {notice !== null && <NoticeBox text={notice} />}
+      {linkOpening ? <NoticeBox text={t.signingIn} busy /> : notice !== null && <NoticeBox text={notice} />}
 
       {sent ? (
         <>
-          <FailureLine reason={signIn.errorReason} />
+          {/* With the code's field open it stands there: above it, it would push the field out of sight. */}
+          {!signIn.codeOpen && <FailureLine reason={signIn.errorReason} />}
           <SentActions signIn={signIn} />
           {signIn.codeOpen && (
             <View style={styles.codeEntry} onLayout={(event) => setCodeEntry(extentOf(event))}>

@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { announce } from "@/platform/announce";
 import { useAuth } from "@/session/useAuth";
@@ -16,8 +16,16 @@ export function OfflineScreen() {
   const { tryAgain } = useT(commonMessages);
   const colours = useSignInColours();
   const { retry } = useAuth();
-  // Said again after each retry, which otherwise ends where it began.
-  useEffect(() => announce(t.serverUnreachable), [t]);
+  const [busy, setBusy] = useState(false);
+  // Said again after each retry that ends where it began.
+  useEffect(() => {
+    if (!busy) announce(t.serverUnreachable);
+  }, [busy, t]);
+  const tryOnce = async () => {
+    setBusy(true);
+    await retry();
+    setBusy(false);
+  };
   return (
     <View style={[styles.screen, { backgroundColor: colours.page }]}>
       <View style={styles.brand}>
@@ -27,7 +35,7 @@ export function OfflineScreen() {
         {t.noConnection}
       </Text>
       <Text style={[styles.text, { color: colours.subtle }]}>{t.serverUnreachable}</Text>
-      <GradientButton label={tryAgain} onPress={() => void retry()} style={styles.button} />
+      <GradientButton label={tryAgain} onPress={() => void tryOnce()} busy={busy} style={styles.button} />
     </View>
   );
 }

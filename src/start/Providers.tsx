@@ -53,7 +53,7 @@ function useNavigationTheme() {
     colors: {
       ...base.colors,
       primary: colours.primary,
-      background: colours.bg,
+      background: colours.ground,
       card: colours.bg,
       text: colours.text,
       border: colours.border,

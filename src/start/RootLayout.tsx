@@ -15,12 +15,15 @@ import { applyStoredAppearance } from "@/ui/appearance";
 import { FollowReducedMotion } from "@/ui/FollowReducedMotion";
 import { addFonts } from "@/ui/fonts";
 import { LookProvider } from "@/ui/look";
+import { DrawingGuard } from "@/ui/panels/DrawingGuard";
 import { holdSplash } from "@/ui/waiting/splash";
+import { allowEmojiInAddresses } from "./emojiInAddresses";
 import { Gate } from "./Gate";
 
 addFonts();
 applyStoredAppearance();
 holdSplash();
+allowEmojiInAddresses();
 followBackKey();
 keepFocusInReach();
 
@@ -38,15 +41,17 @@ function RootLayout() {
       <GestureHandlerRootView style={styles.fill}>
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>
           <KeyboardRoot>
-            {DemoApp ? (
-              <Suspense>
-                <DemoApp />
-              </Suspense>
-            ) : (
-              <AuthProvider>
-                <Gate />
-              </AuthProvider>
-            )}
+            <DrawingGuard>
+              {DemoApp ? (
+                <Suspense>
+                  <DemoApp />
+                </Suspense>
+              ) : (
+                <AuthProvider>
+                  <Gate />
+                </AuthProvider>
+              )}
+            </DrawingGuard>
           </KeyboardRoot>
         </SafeAreaProvider>
       </GestureHandlerRootView>

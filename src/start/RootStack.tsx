@@ -1,27 +1,24 @@
 import { Stack } from "expo-router";
-import { headerEdges } from "@/platform/headerEdges";
 import { FeedbackBulb } from "@/ui/bulb/FeedbackBulb";
-import { headerBack } from "@/ui/headers/HeaderBack";
-import { HEADER_TITLE } from "@/ui/typography";
+import { STACK_HEADER } from "@/ui/headers/stackHeader";
+import { guardedScreen } from "@/ui/panels/guardedScreen";
 
 /** The stack that holds every route: the tabs, and above them the post composer and the feedback form. */
 export function RootStack() {
   return (
     <>
-      <Stack initialRouteName="index" screenOptions={{ headerShown: false, animation: "none" }}>
+      <Stack
+        initialRouteName="index"
+        screenOptions={{ headerShown: false, animation: "none" }}
+        screenLayout={guardedScreen}
+      >
         <Stack.Screen
           name="skriv"
           options={{
+            ...STACK_HEADER,
             presentation: "modal",
             animation: "default",
             headerShown: true,
-            // Otherwise the route's own name shows until the screen has a title.
-            title: "",
-            headerLeft: headerBack,
-            headerShadowVisible: false,
-            headerTitleStyle: HEADER_TITLE,
-            headerTitleAlign: "center",
-            ...headerEdges,
           }}
         />
         <Stack.Screen

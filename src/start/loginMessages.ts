@@ -41,18 +41,21 @@ const NOTICES: Record<Locale, Record<SignedOutNotice, string>> = {
     loginBroken: "Noget gik galt med login. Log ind igen.",
     accountDeleted: "Din konto er slettet.",
     linkGone: "Linket er udløbet eller allerede brugt.",
+    offline: ERRORS.da.offline,
   },
   en: {
     loggedOut: "You've been signed out. Sign in again.",
     loginBroken: "Something went wrong with sign-in. Sign in again.",
     accountDeleted: "Your account has been deleted.",
     linkGone: "The link has expired or has already been used.",
+    offline: ERRORS.en.offline,
   },
   kl: {
     loggedOut: "Anisinneqarputit. Iseqqigit.",
     loginBroken: "Iserniarneq iluatsinngilaq. Iseqqigit.",
     accountDeleted: "Kontot peerneqarpoq.",
     linkGone: "Linki atorunnaareerpoq imaluunniit atorneqareerpoq.",
+    offline: ERRORS.kl.offline,
   },
 };
 
@@ -84,9 +87,6 @@ export const loginMessages = defineMessages({
     noConnection: "Ingen forbindelse",
     serverUnreachable: "Kavro kunne ikke nå serveren. Tjek dit netværk.",
     offlineShowingKept: "Ingen forbindelse — viser det sidst hentede",
-    notSavedTitle: "Ikke gemt på telefonen",
-    notSavedText:
-      "Du er offline, og det her har appen ikke hentet før. Det kommer frem, når du er online igen.",
     offlineTitle: "Du er offline",
     offlineText: "Du ser det, appen sidst hentede. Nyt kommer frem, når du er online igen.",
     footer: (learnMore: LinkPart, waitingList: LinkPart) => [
@@ -130,9 +130,6 @@ export const loginMessages = defineMessages({
     noConnection: "No connection",
     serverUnreachable: "Kavro couldn't reach the server. Check your network.",
     offlineShowingKept: "No connection — showing what was last loaded",
-    notSavedTitle: "Not saved on this phone",
-    notSavedText:
-      "You're offline, and the app hasn't loaded this before. It will appear when you're back online.",
     offlineTitle: "You're offline",
     offlineText: "You're seeing what the app last loaded. New things appear when you're back online.",
     footer: (learnMore, waitingList) => [
@@ -176,8 +173,6 @@ export const loginMessages = defineMessages({
     noConnection: "Attaveqanngilaq",
     serverUnreachable: "Kavro serverimut attaveqarsinnaanngilaq. Internettimut attaveqarnerit misissoruk.",
     offlineShowingKept: "Attaveqanngilaq — toqqorneqarsimasut takutinneqarput",
-    notSavedTitle: "Oqarasuaammi matumani toqqorneqanngilaq",
-    notSavedText: "Attaveqanngilaq, una suli aaneqanngilaq. Takutinneqassaaq attaveqaqqikkuit.",
     offlineTitle: "Attaveqanngilaq",
     offlineText: "Toqqorneqarsimasut takutinneqarput. Nutaat takutinneqassapput attaveqaqqikkuit.",
     footer: (learnMore, waitingList) => [

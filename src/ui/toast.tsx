@@ -40,17 +40,17 @@ export function ToastProvider({ children }: { children: ReactNode }) {
 }
 
 /** The toast that shows, if any. A surface above the whole app draws it once more: it would hide the app's own. */
-export function Toast() {
+export function Toast({ atTop = false }: { atTop?: boolean }) {
   const text = useContext(TextContext);
-  return text !== "" && <Pill text={text} />;
+  return text !== "" && <Pill text={text} atTop={atTop} />;
 }
 
-function Pill({ text }: { text: string }) {
+function Pill({ text, atTop }: { text: string; atTop: boolean }) {
   const theme = useTheme();
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
   return (
-    <View style={[styles.place, { bottom: Math.max(bottom, keyboard) + 96 }]}>
+    <View style={[styles.place, atTop ? { top: top + 12 } : { bottom: Math.max(bottom, keyboard) + 96 }]}>
       <View style={[styles.pill, { backgroundColor: theme.text }]}>
         <Text style={[styles.text, { color: theme.bg }]}>{text}</Text>
       </View>

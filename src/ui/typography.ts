@@ -59,6 +59,9 @@ export function interFamily(weight: Weight = BODY_WEIGHT, bold = getLook().bold)
   return interFace(weight, false, bold).fontFamily;
 }
 
+/** The most that the small texts around content grow: on chips, buttons and lines about a post. */
+export const CHROME_SCALE = 1.4;
+
 /** Large titles; the screen adds its own size. */
 export const DISPLAY = {
   fontFamily: "Neureal-Regular",

@@ -1,7 +1,7 @@
 import type { MessagingCheck } from "@/account/records";
 import type { CustomEmoji } from "@/groups/records";
 import type { ConversationWith, Recipient, ReportResult, ReportTargets } from "@/messages/records";
-import type { EmojiFrequency } from "@/posts/records";
+import type { EmojiFrequency } from "@/emoji/records";
 import type { Person } from "@/session/records";
 import { created, list, ok } from "../answers";
 import type { AreaHandler, DemoWorld } from "../area";

@@ -1,7 +1,8 @@
-import type { RichBlock } from "@/compose/records";
+import type { RichBlock } from "@/richText/records";
+import type { ReactionSummary } from "@/emoji/records";
 import type { GroupReference } from "@/groups/records";
 import type { Attachment } from "@/media/records";
-import type { Comment, Post, ReactionSummary } from "@/posts/records";
+import type { Comment, Post } from "@/posts/records";
 import type { Person } from "@/session/records";
 import type { DemoWorld } from "../area";
 import { makeAttachment, preparedFilm } from "../attachments";

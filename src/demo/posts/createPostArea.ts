@@ -10,7 +10,7 @@ import { groupRecord } from "./groupRecord";
 import { groupRoutes } from "./groupRoutes";
 import { polled, polledList } from "./polled";
 import { postRoutes, wholePost } from "./postRoutes";
-import { sampleEvent } from "./sampleEvent";
+import { sampleEvent } from "../events/gardenEvent";
 import { addSamplePosts } from "./samplePosts";
 import { searchHits } from "./search";
 import { countInEvent, createPostStore } from "./store";
@@ -20,8 +20,8 @@ import { createWriters } from "./writing";
 export function createPostArea(world: DemoWorld): PostArea {
   const store = createPostStore();
   const build = createBuilders(world, store);
-  addSamplePosts(world, store, build);
   const event = sampleEvent(world);
+  addSamplePosts(world, store, build, event);
   const PREFS = samplePreferences();
   const write = createWriters(world, store, build);
 

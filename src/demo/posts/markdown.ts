@@ -1,30 +1,78 @@
-import type { RichInline } from "@/compose/records";
+import type { InlineNode } from "@/compose/text/formatted/inline";
+import { markdownLines } from "@/compose/text/formatted/markdownLines";
 import type { Post } from "@/posts/records";
-import { fullName, isPersonId } from "../people";
+import type { RichBlock, RichInline } from "@/richText/records";
+import { PEOPLE } from "../people";
 
-/** A mention as the composer writes it: `@[3]` or `@[3|Amina]`. */
-const MENTION = /(@\[\d+(?:\|[^\]]*)?\])/;
-const ONE_MENTION = /^@\[(\d+)(?:\|([^\]]*))?\]$/;
-
-/** The body of a text written in the demo. Mentions are resolved; all other markup stays as it was typed. */
+/** The body of a text written in the demo. */
 export function bodyFromMarkdown(markdown: string): Pick<Post, "bodyHtml" | "bodyFormat" | "bodyBlocks"> {
-  const content = markdown.split(MENTION).filter(Boolean).map(inlineRun);
-  return {
-    bodyHtml: `<p>${content.map(html).join("")}</p>`,
-    bodyFormat: 1,
-    bodyBlocks: content.length > 0 ? [{ type: "paragraph", content }] : [],
-  };
+  const bodyBlocks = blocks(markdown);
+  return { bodyHtml: bodyBlocks.map(blockHtml).join(""), bodyFormat: 1, bodyBlocks };
 }
 
-function inlineRun(text: string): RichInline {
-  const [, digits, label] = ONE_MENTION.exec(text) ?? [];
-  const id = Number(digits);
-  if (!isPersonId(id)) return { type: "text", text };
-  const name = fullName(id);
-  return { type: "mention", userId: id, name: label && name.startsWith(label) ? label : name };
+const NAMES = new Map(Object.entries(PEOPLE).map(([id, { first, last }]) => [id, `${first} ${last}`]));
+
+function blocks(markdown: string): RichBlock[] {
+  const written: RichBlock[] = [];
+  // What the next line may belong to.
+  let open: RichBlock | null = null;
+  for (const { kind, prefix, nodes } of markdownLines(markdown.trim(), NAMES)) {
+    const content = nodes.map(inline);
+    const ordered = kind === "numbered";
+    if (kind === "empty") {
+      open = null;
+    } else if (kind === "heading") {
+      open = { type: "heading", level: prefix.length - 1, content };
+      written.push(open);
+    } else if (kind === "paragraph") {
+      if (open?.type === "paragraph") {
+        open.content.push({ type: "break" }, ...content);
+        continue;
+      }
+      open = { type: "paragraph", content };
+      written.push(open);
+    } else {
+      if (open?.type !== "list" || open.ordered !== ordered) {
+        open = { type: "list", ordered, items: [] };
+        written.push(open);
+      }
+      open.items.push([{ type: "paragraph", content }]);
+    }
+  }
+  return written;
 }
 
-function html(run: RichInline): string {
-  if (run.type === "mention") return `<a class="mention" data-user-id="${run.userId}">@${run.name}</a>`;
+const MARKS = { bold: "strong", italic: "em", underline: "underline" } as const;
+
+function inline(node: InlineNode): RichInline {
+  switch (node.type) {
+    case "text":
+      return node;
+    case "mention": {
+      const { id, name } = node.chip;
+      return { type: "mention", userId: id === "alle" ? null : Number(id), name };
+    }
+    case "link":
+      return { type: "link", href: node.address, content: [{ type: "text", text: node.label }] };
+    case "span":
+      return { type: "futureInline", content: node.children.map(inline) };
+    default:
+      return { type: MARKS[node.type], content: node.children.map(inline) };
+  }
+}
+
+/** Who is mentioned, and the words: the client draws the blocks. */
+function blockHtml(block: RichBlock): string {
+  if (block.type === "list") return block.items.flat().map(blockHtml).join("");
+  return "content" in block ? `<p>${block.content?.map(inlineHtml).join("") ?? ""}</p>` : "";
+}
+
+function inlineHtml(run: RichInline): string {
+  if (run.type === "mention") {
+    const who = run.userId === null ? "data-mention-all" : `data-user-id="${run.userId}"`;
+    return `<a class="mention" ${who}>@${run.name}</a>`;
+  }
+  if (run.type === "break") return "<br>";
+  if ("content" in run) return run.content?.map(inlineHtml).join("") ?? "";
   return run.type === "text" ? run.text.replaceAll("<", "&lt;") : "";
 }

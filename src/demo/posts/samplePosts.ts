@@ -1,3 +1,4 @@
+import type { EventRecord } from "@/events/records";
 import type { DemoWorld } from "../area";
 import type { Builders } from "./build";
 import { linksAndFiles, picturesAndFilms, polls } from "./sampleMedia";
@@ -18,8 +19,13 @@ import type { PostStore } from "./store";
  * Fills the store with the community's posts and comments. Every id follows from the order in which they are
  * built: a new sample text goes last.
  */
-export function addSamplePosts(world: DemoWorld, store: PostStore, build: Builders): void {
-  const tools = createSampleTools(world, store, build);
+export function addSamplePosts(
+  world: DemoWorld,
+  store: PostStore,
+  build: Builders,
+  event: EventRecord,
+): void {
+  const tools = createSampleTools(world, store, build, event);
   const apples = thanksForApples(tools);
   winterGuide(tools);
   const cyclePath = cyclePathThread(tools);

@@ -58,15 +58,19 @@ export function anonymousPosts({ maja, jonas, post }: SampleTools): Post {
   return anonymous;
 }
 
-/** Posts that speak for another group, are pinned, public or without blocks, or had their preview dismissed. */
-export function postsWithMarks({ world, maja, amina, jonas, oliver, post, test }: SampleTools): void {
+/**
+ * Posts that speak for another group, announce an event, are pinned, public or without blocks, or had their preview
+ * dismissed.
+ */
+export function postsWithMarks({ world, event, maja, amina, jonas, oliver, post, test }: SampleTools): void {
   test(
     post(
       GARDEN,
       gardenBot(world),
       2400,
       [paragraph("I nat bliver det helt ned til 2 grader. Dæk salaten til, og luk drivhuset.")],
-      { authorAffiliation: NEIGHBOURS },
+      // Lists show the event in place of the text.
+      { authorAffiliation: NEIGHBOURS, event },
     ),
   );
   test(

@@ -1,3 +1,4 @@
+import type { EventRecord } from "@/events/records";
 import type { Post } from "@/posts/records";
 import type { DemoWorld } from "../area";
 import { demoPerson } from "../people";
@@ -7,9 +8,10 @@ import type { PostStore } from "./store";
 export type SampleTools = ReturnType<typeof createSampleTools>;
 
 /** What the sample's posts are written with: the makers of posts, comments and attachments, and who writes. */
-export function createSampleTools(world: DemoWorld, store: PostStore, build: Builders) {
+export function createSampleTools(world: DemoWorld, store: PostStore, build: Builders, event: EventRecord) {
   return {
     world,
+    event,
     ...build,
     maja: demoPerson(world, 1),
     henrik: demoPerson(world, 2),
@@ -24,7 +26,7 @@ export function createSampleTools(world: DemoWorld, store: PostStore, build: Bui
     },
     /** Puts a post into the sample event's discussion. */
     inEvent: (post: Post): void => {
-      store.eventPosts.set(post.id, 501);
+      store.eventPosts.set(post.id, event.id);
     },
   };
 }

@@ -1,4 +1,4 @@
-import { plainLine } from "@/compose/plainText";
+import { plainLine } from "@/richText/plainText";
 import type { EventRecord } from "@/events/records";
 import type { PostHit, SearchHit } from "@/groups/records";
 import type { Post } from "@/posts/records";

@@ -1,8 +1,8 @@
-import { plainText } from "@/compose/plainText";
+import { plainText } from "@/richText/plainText";
 import type { PollInput } from "@/compose/records";
 import type { GroupReference } from "@/groups/records";
 import type { Attachment } from "@/media/records";
-import { placeInThread } from "@/posts/placeInThread";
+import { placeInThread } from "@/posts/thread/placeInThread";
 import type { Comment, Poll, Post } from "@/posts/records";
 import type { DemoWorld } from "../area";
 import { shortForm } from "../groups";

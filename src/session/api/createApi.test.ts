@@ -5,6 +5,8 @@ import { createApi, type Api } from "./createApi";
 import type { ApiRequest, LocalFile, ServerMeta, TransportResponse } from "./records";
 import { withQuery } from "./transport";
 
+jest.mock("./uploads/wait", () => ({ wait: async () => {} }));
+
 const request = jest.fn<Promise<TransportResponse>, [ApiRequest]>();
 const upload = jest.fn<Promise<TransportResponse>, []>();
 const uploadVideo = jest.fn<Promise<TransportResponse>, []>();
@@ -406,14 +408,22 @@ it.each<[string, TransportResponse, LocalFile["type"], number]>([
   ["fest.mov", serverMeta({ videoHost: "own", videoTus: true }), "video/quicktime", 2],
   ["fest.avi", serverMeta(), "video/x-msvideo", 1],
   ["mov", serverMeta(), "video/quicktime", 1],
-  ["fest.mov", { status: 500, body: null }, "video/quicktime", 1],
-  ["fest.mov", { status: 200, body: "<html>" }, "video/quicktime", 1],
+  ["fest.mov", { status: 404, body: null }, "video/quicktime", 1],
   ["fest.mov", { status: 200, body: { data: { uploads: { videoTus: true } } } }, "video/quicktime", 1],
   ["fest.mov", serverMeta(), "image/jpeg", 1],
 ])("sends %s to a group on the path that the server wants", async (name, meta, type, id) => {
   request.mockResolvedValueOnce(meta);
   const sent = await newApi().uploadToGroup(7, { uri: "file:///f", name, type });
   expect(sent.id).toBe(id);
+});
+
+it("doesn't take a busy server for one without the resumable path", async () => {
+  const film = { uri: "file:///f", name: "fest.mov", type: "video/quicktime" };
+  request.mockResolvedValueOnce({ status: 503, body: null }).mockResolvedValueOnce(serverMeta());
+  expect((await newApi().uploadToGroup(7, film)).id).toBe(2);
+  request.mockResolvedValue({ status: 0, body: "offline" });
+  await expect(newApi().uploadToGroup(7, film)).rejects.toThrow("API 0");
+  expect(upload).not.toHaveBeenCalled();
 });
 
 it("raises when an upload is refused, or answered with nothing", async () => {

@@ -4,7 +4,7 @@ import type { Nothing, Requests, Searching } from "./requests";
 /** The user's own groups, or the directory. */
 export type GroupListQuery = Searching & {
   member?: "me";
-  sort?: "largest" | "newest" | "personal";
+  sort?: "recommended" | "largest" | "newest" | "personal";
   /** Public groups only. */
   public?: "true";
   limit?: number;

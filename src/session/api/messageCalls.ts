@@ -1,4 +1,5 @@
 import type { MessagingCheck, Profile } from "@/account/records";
+import type { EmojiFrequency, Reactor } from "@/emoji/records";
 import type { CustomEmoji } from "@/groups/records";
 import type {
   Conversation,
@@ -10,7 +11,7 @@ import type {
   ReportResult,
   ReportTargets,
 } from "@/messages/records";
-import type { EmojiFrequency, PostParticipants, Reactor } from "@/posts/records";
+import type { PostParticipants } from "@/posts/records";
 import type { IdOrSlug, Nothing, Polling, Requests } from "./requests";
 import { seg } from "./seg";
 
@@ -25,8 +26,8 @@ export function messageCalls({ get, post, put, patch, remove }: Requests) {
     conversations: (query?: ConversationQuery) =>
       get<Conversation[] | null>("/conversations", { limit: 50, ...query }),
     conversation: (id: number) => get<Conversation>(`/conversations/${id}`),
-    createConversation: (recipientUserIds: number[], bodyMarkdown: string) =>
-      post<Conversation>("/conversations", { recipientUserIds, bodyMarkdown }),
+    createConversation: (recipientUserIds: number[], bodyMarkdown: string, key?: string) =>
+      post<Conversation>("/conversations", { recipientUserIds, bodyMarkdown }, key),
     /** An existing conversation with exactly these people. */
     conversationsWith: (userIds: number[]) =>
       get<ConversationWith>(`/conversations/with?userIds=${userIds.join(",")}`),

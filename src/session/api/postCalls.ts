@@ -1,4 +1,5 @@
 import type { GroupRule } from "@/admin/records";
+import type { Reactor } from "@/emoji/records";
 import type { Group, GroupMemberRow } from "@/groups/records";
 import type {
   AppCardAnswer,
@@ -11,7 +12,6 @@ import type {
   Post,
   PostChange,
   ReactionAnswer,
-  Reactor,
   ReadMark,
   VideoPreview,
 } from "@/posts/records";

@@ -1,7 +1,9 @@
-/**
- * A value as one part of an address. What can't be one becomes the replacement character: half a character, which a cut
- * text may end in, and "." and "..", which lead elsewhere.
- */
+/** A text as it stands in an address. Half a character, which a cut text may end in, becomes the replacement character. */
+export function encoded(text: string): string {
+  return encodeURIComponent(text.replace(/\p{Surrogate}/gu, "\uFFFD"));
+}
+
+/** A value as one part of a path. "." and ".." can't be one, as they lead elsewhere. */
 export function seg(value: string | number): string {
-  return encodeURIComponent(String(value).replace(/\p{Surrogate}|^\.\.?$/gu, "\uFFFD"));
+  return encoded(String(value).replace(/^\.\.?$/, "\uFFFD"));
 }

@@ -1,7 +1,15 @@
 import { uploadForm } from "@/platform/formUpload";
+import { SILENCE } from "./abortable";
 import { errorCode } from "./ApiError";
 import type { QueryValue } from "./records";
-import { API_BASE, apiFetch, createNativeTransport, newIdempotencyKey, withQuery } from "./transport";
+import {
+  API_BASE,
+  apiFetch,
+  createNativeTransport,
+  newIdempotencyKey,
+  uploadFile,
+  withQuery,
+} from "./transport";
 
 jest.mock("@/platform/formUpload", () => ({ uploadForm: jest.fn() }));
 
@@ -20,6 +28,7 @@ it.each<[string, Record<string, QueryValue> | undefined, string]>([
   ["/x", { ids: [1, 2], none: [] }, "/x?ids=1%2C2"],
   ["/x", { folderId: "", q: "" }, "/x?folderId="],
   ["/x", { folderId: null }, "/x"],
+  ["/x", { q: "." }, "/x?q=."],
   ["/x", { q: "half a smile \uD83D" }, "/x?q=half%20a%20smile%20%EF%BF%BD"],
 ])("%s with %j is asked as %s", (path, query, expected) => {
   expect(withQuery(path, query)).toBe(expected);
@@ -43,7 +52,7 @@ it("sends the client's headers, and a body only when there is one", async () => 
     method: "GET",
     headers: common,
     body: undefined,
-    signal: undefined,
+    signal: expect.any(AbortSignal),
   });
   await apiFetch("/x", { method: "POST", body: null, token: "t1", headers: { Accept: "text/plain" } });
   expect(server.mock.lastCall?.[1]).toMatchObject({
@@ -69,9 +78,39 @@ it.each<[number, string | null, unknown, string | null]>([
   expect(errorCode(body)).toBe(code);
 });
 
-it("answers with status 0 when nothing comes back", async () => {
+it("answers with status 0 when nothing comes back, or nothing of the server", async () => {
   server.mockRejectedValue(new TypeError("Network request failed"));
   expect(await apiFetch("/x")).toEqual({ status: 0, body: "Network request failed" });
+
+  for (const status of [200, 302, 403, 404]) {
+    answer(status, "<h1>Welcome to our hotel</h1>");
+    expect(await apiFetch("/x")).toMatchObject({ status: 0 });
+  }
+});
+
+it("gives up a connection that stays silent, and a file that doesn't move", async () => {
+  jest.useFakeTimers();
+  const untilAborted = (signal: AbortSignal | null | undefined) =>
+    new Promise<never>((_answer, fail) => {
+      signal?.addEventListener("abort", () => fail(new Error("aborted")));
+    });
+  server.mockImplementation((_url, request) => untilAborted(request?.signal));
+  const silent = apiFetch("/me");
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(await silent).toEqual({ status: 0, body: SILENCE });
+
+  jest.mocked(uploadForm).mockImplementationOnce(({ onProgress, signal }) => {
+    setTimeout(() => onProgress?.(0.5), 50_000);
+    return untilAborted(signal);
+  });
+  const file = { uri: "file:///a.jpg", name: "a.jpg", type: "image/jpeg" };
+  const ended = jest.fn();
+  void uploadFile("/uploads", file, {}, { idempotencyKey: "k" }).then(ended);
+  await jest.advanceTimersByTimeAsync(109_000);
+  expect(ended).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(ended).toHaveBeenCalledWith({ status: 0, body: "network error" });
+  jest.useRealTimers();
 });
 
 describe("the session's transport", () => {

@@ -1,9 +1,10 @@
 import { apiLevel, appVersion } from "@/platform/device";
 import { uploadForm } from "@/platform/formUpload";
 import { KAVRO_URL } from "../config";
+import { inTime, whileItMoves } from "./abortable";
 import { randomDigits } from "./randomDigits";
 import type { LocalFile, QueryValue, Transport, TransportResponse } from "./records";
-import { seg } from "./seg";
+import { encoded } from "./seg";
 import { ABORTED } from "./uploads/abort";
 import { withLibraryCopy } from "./uploads/libraryCopy";
 import type { StepOptions } from "./uploads/progress";
@@ -30,23 +31,35 @@ interface FetchOptions {
 
 /** Asks the server. It never raises: without a whole answer the status is 0 and the body tells what failed. */
 export async function apiFetch(path: string, options: FetchOptions = {}): Promise<TransportResponse> {
-  const { method = "GET", body, token, headers, signal } = options;
+  const { method = "GET", body, token, headers } = options;
+  const request = {
+    method,
+    headers: {
+      ...CLIENT_HEADERS,
+      ...headers,
+      ...authorization(token),
+      ...(body !== undefined && { "Content-Type": "application/json" }),
+    },
+    body: body === undefined ? undefined : JSON.stringify(body),
+  };
   try {
-    const answer = await fetch(API_BASE + path, {
-      method,
-      headers: {
-        ...CLIENT_HEADERS,
-        ...headers,
-        ...authorization(token),
-        ...(body !== undefined && { "Content-Type": "application/json" }),
-      },
-      body: body === undefined ? undefined : JSON.stringify(body),
-      signal,
+    return await inTime(options.signal, async (signal) => {
+      const answer = await fetch(API_BASE + path, { ...request, signal });
+      return fromServer(answer.status, await answer.text());
     });
-    return { status: answer.status, body: parsed(await answer.text()) };
   } catch (failure) {
     return { status: 0, body: failure instanceof Error ? failure.message : String(failure) };
   }
+}
+
+/**
+ * An answer as the server gave it. A page in place of its JSON is that of somebody on the way, as of a hotel that wants
+ * its guests to sign in: then nobody knows what the server would say, above all not that a write has succeeded.
+ */
+function fromServer(status: number, text: string): TransportResponse {
+  const body = parsed(text);
+  const isVerdict = status < 500 && ![401, 408, 429].includes(status);
+  return typeof body === "string" && isVerdict ? { status: 0, body: "not the server" } : { status, body };
 }
 
 function authorization(token: string | null | undefined): Record<string, string> {
@@ -70,7 +83,7 @@ export function withQuery(path: string, query: Record<string, QueryValue> = {}):
   const entries = Object.entries(query)
     .map(([name, value]) => ({ name, value, text: String(value ?? "") }))
     .filter(({ name, value, text }) => text !== "" || (name === SENT_EMPTY && value === ""))
-    .map(({ name, text }) => `${seg(name)}=${seg(text)}`);
+    .map(({ name, text }) => `${encoded(name)}=${encoded(text)}`);
   return entries.length > 0 ? `${path}?${entries.join("&")}` : path;
 }
 
@@ -93,8 +106,11 @@ export async function uploadFile(
 ): Promise<TransportResponse> {
   try {
     const headers = { ...CLIENT_HEADERS, "Idempotency-Key": idempotencyKey, ...authorization(token) };
-    const answer = await uploadForm({ url: API_BASE + path, headers, file, fields, onProgress, signal });
-    return { status: answer.status, body: parsed(answer.text) };
+    const request = { url: API_BASE + path, headers, file, fields };
+    const answer = await whileItMoves(signal, onProgress, (ended, moved) =>
+      uploadForm({ ...request, onProgress: moved, signal: ended }),
+    );
+    return fromServer(answer.status, answer.text);
   } catch {
     return { status: 0, body: signal?.aborted ? ABORTED : "network error" };
   }

@@ -10,20 +10,32 @@ import type {
   UploadScope,
 } from "./records";
 import { extensionOf } from "./uploads/fileNames";
+import { wait } from "./uploads/wait";
+
+const MOST_FAILURES = 2;
 
 /** Uploads. Besides an `ApiError`, those of videos raise plain errors when reading or sending fails or is aborted. */
 export function uploadCalls(transport: Transport, meta: () => Promise<ServerMeta>) {
-  /** Whether the server wants a video of this name over the resumable path. It never raises. */
+  /** Whether the server wants a video of this name over the resumable path. */
   async function goesOverTus(fileName: string): Promise<boolean> {
     const extension = extensionOf(fileName);
     if (extension === null) return false;
+    const uploads = (await patientMeta())?.uploads;
+    const isOn = uploads?.videoTus ?? uploads?.videoHost === "bunny";
+    return isOn && (uploads?.videoExtensions ?? []).includes(extension);
+  }
+
+  /** One busy moment of the server must not send a whole film over the path that can't go on after a break. */
+  async function patientMeta(failures = 0): Promise<ServerMeta | null> {
     try {
-      const { uploads } = await meta();
-      const isOn = uploads.videoTus ?? uploads.videoHost === "bunny";
-      return isOn && uploads.videoExtensions.includes(extension);
-    } catch {
-      return false;
+      return await meta();
+    } catch (failure) {
+      // An older server has no such answer, and no such path.
+      if (failure instanceof ApiError && failure.status === 404) return null;
+      if (failures === MOST_FAILURES) throw failure;
     }
+    await wait(1000 * (failures + 1));
+    return patientMeta(failures + 1);
   }
 
   return {

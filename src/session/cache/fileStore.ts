@@ -7,6 +7,7 @@ import { FIXTURES } from "@/session/config";
 export const ME = "me";
 export const MITID_FLOW = "mitid-flow";
 export const DRAFTS = "drafts";
+export const UNSENT_MESSAGES = "unsent-messages";
 export const QUERY_CACHE = "query-cache";
 /** The user's id follows. */
 export const RECENT_SEARCHES = "recent-searches-";

@@ -1,20 +1,21 @@
-import { kept } from "./keys";
+import { commentsKey, feedKey, groupKey, kept, postKey, profileKey } from "./keys";
 import { trimForDisk } from "./trimForDisk";
 
 test.each([
-  [["feed"], true],
-  [["feed", "popular"], false],
-  [["group", "havefolk"], true],
-  [["group", "havefolk", "posts"], true],
-  [["group", "havefolk", "posts", "popular"], false],
-  [["group", "havefolk", "members", ""], true],
-  [["group", "havefolk", "move-targets", 4], false],
-  [["post", "detail", 4], true],
+  [feedKey("newest"), true],
+  [feedKey("popular"), false],
+  [groupKey("havefolk"), true],
+  [groupKey("havefolk", "posts"), true],
+  [groupKey("havefolk", "posts", "popular"), false],
+  [groupKey("havefolk", "members", ""), true],
+  [groupKey("havefolk", "move-targets", 4), false],
+  [postKey(4), true],
+  [commentsKey(4), true],
   [["post", "reactors", 4], false],
   [["feed-prompts", "profile", 7], true],
   [["dm", "conversations"], true],
   [["dm", "conversations", "filter", true, ""], false],
-  [["user", 7], true],
+  [profileKey(7), true],
   [["user", 7, "groups"], false],
 ])("%j is kept for the next start: %p", (key, expected) => {
   expect(kept(key)).toBe(expected);

@@ -10,6 +10,27 @@ export function feedKey(sort: string): QueryKey {
   return sort === "newest" ? FEED_KEY : [...FEED_KEY, sort];
 }
 
+/**
+ * A group or, with more parts, what belongs to it: as a prefix, the group's key names all of that. `ref` is the slug,
+ * or the id where only that is known.
+ */
+export function groupKey(ref: string | number, ...parts: readonly unknown[]): QueryKey {
+  return ["group", String(ref), ...parts];
+}
+
+export function postKey(id: number): QueryKey {
+  return ["post", "detail", id];
+}
+
+/** The comments of a post. */
+export function commentsKey(postId: number): QueryKey {
+  return ["post", "comments", postId];
+}
+
+export function profileKey(userId: number): QueryKey {
+  return ["user", userId];
+}
+
 export function isFeed(key: QueryKey): boolean {
   return key[0] === "feed";
 }

@@ -4,8 +4,12 @@ import { onWipe } from "./wipe";
 /** How long saved records are worth showing. */
 const MAX_AGE_MS = 72 * 60 * 60 * 1000;
 
+/** To be raised when a record that is saved changes its shape: files of another version aren't shown. */
+const VERSION = 1;
+
 /** Stands in every file of saved server records. */
 export interface Owned {
+  version: number;
   at: number;
   userId: number;
 }
@@ -24,13 +28,14 @@ export function setOwner(userId: number | null): void {
 }
 
 export function ownedBy(userId: number): Owned {
-  return { at: Date.now(), userId };
+  return { version: VERSION, at: Date.now(), userId };
 }
 
 /** Whether a file's records may still be shown to this user. */
 export function isShowable(file: unknown, userId: number): file is Record<string, unknown> & Owned {
   return (
     isRecord(file) &&
+    file.version === VERSION &&
     file.userId === userId &&
     typeof file.at === "number" &&
     Date.now() - file.at <= MAX_AGE_MS

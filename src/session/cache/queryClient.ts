@@ -1,5 +1,6 @@
 import { QueryClient } from "@tanstack/react-query";
-import { isSignedOut } from "@/session/isSignedOut";
+import { SILENCE } from "@/session/api/abortable";
+import { ApiError } from "@/session/api/ApiError";
 
 /** The one cache in which every server record lives that a screen shows. */
 export const queryClient = new QueryClient({
@@ -7,7 +8,7 @@ export const queryClient = new QueryClient({
     queries: {
       staleTime: 2000,
       gcTime: 30 * 60 * 1000,
-      retry: (failures, error) => failures < 2 && !isSignedOut(error),
+      retry: asksAgain,
       // A request without a network fails like any other, so that a screen can say so: it never waits in silence.
       networkMode: "always",
       // A phone has no windows to return to. Screens say themselves when they load again, in a browser too.
@@ -16,3 +17,20 @@ export const queryClient = new QueryClient({
     mutations: { networkMode: "always" },
   },
 });
+
+/** Whether a request that has failed so often is worth another try. */
+export function asksAgain(failures: number, error: Error): boolean {
+  return failures < 2 && !isRefusal(error) && !isSilence(error);
+}
+
+/** These answers stay the same: the session is over, or what was asked for can't be reached by this user (any more). */
+const FINAL_STATUSES = [401, 403, 404, 410];
+
+export function isRefusal(error: unknown): boolean {
+  return error instanceof ApiError && FINAL_STATUSES.includes(error.status);
+}
+
+/** Nobody should look at a loader while a dead connection is waited for a second time. */
+function isSilence(error: unknown): boolean {
+  return error instanceof ApiError && error.status === 0 && error.body === SILENCE;
+}

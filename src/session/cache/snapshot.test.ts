@@ -1,6 +1,7 @@
 import { deleteCacheFile, listCacheFiles, readCacheFile, writeCacheFile } from "@/platform/cacheFiles";
 import * as cacheFiles from "@/platform/cacheFiles";
 import type { Message } from "@/messages/records";
+import { ApiError } from "@/session/api/ApiError";
 import { readStored, writeStored } from "./fileStore";
 import type { QueryKey } from "./keys";
 import { keepMessages, readMessages } from "./messageFiles";
@@ -89,6 +90,18 @@ test("the newest posts with their threads, the newest group records and the user
   expect(new Set(savedKeys())).toEqual(new Set(["group/g2", "user/7", ...three]));
 });
 
+test("a group's own record and its posts are saved with whatever of the group is newer", () => {
+  for (const part of [[], ["posts"], ["chat"], ["facepile"], ["members"], ["documents"], ["emojis"]]) {
+    put(["group", "kor", ...part]);
+    jest.advanceTimersByTime(10);
+    put(["group", "have", ...part]);
+    jest.advanceTimersByTime(10);
+  }
+  leaveApp();
+  const newest = ["group/kor/documents", "group/have/documents", "group/kor/emojis", "group/have/emojis"];
+  expect(new Set(savedKeys())).toEqual(new Set(["group/kor", "group/have", "group/have/posts", ...newest]));
+});
+
 test("a snapshot that grows too long shrinks to the feed, and goes when that alone is too long", () => {
   put(["group", "havefolk"], "x".repeat(390_000));
   put(["feed"], "y".repeat(20_000));
@@ -116,6 +129,28 @@ test.each([
   const feed = queryClient.getQueryState(["feed"]);
   expect(feed?.data).toEqual(shown ? { pages: [["første"]], pageParams: [null] } : undefined);
   expect(feed?.dataUpdatedAt).toBe(shown ? savedAt : undefined);
+});
+
+test("a list whose refresh failed is saved as it was, one that the user may no longer see isn't", async () => {
+  const refresh = async (key: QueryKey, status: number) => {
+    put(key);
+    const failing = async () => Promise.reject(new ApiError(status, null));
+    await expect(
+      queryClient.fetchQuery({ queryKey: key, queryFn: failing, staleTime: 0, retry: false }),
+    ).rejects.toThrow(`API ${status}`);
+  };
+  await refresh(["feed"], 0);
+  await refresh(["group", "havefolk"], 403);
+  leaveApp();
+  expect(savedKeys()).toEqual(["feed"]);
+});
+
+test("records that a version with other shapes has saved aren't shown", () => {
+  put(["feed"]);
+  leaveApp();
+  writeCacheFile(FILE, (readCacheFile(FILE) ?? "").replace('"version":1', '"version":0'));
+  startAgain(USER);
+  expect(queryClient.getQueryData(["feed"])).toBeUndefined();
 });
 
 test("the newest messages of the last 12 conversations are kept, for their reader alone", () => {

@@ -1,12 +1,13 @@
 import type { Query } from "@tanstack/react-query";
 import { onForeground } from "@/platform/appState";
+import { steadyNow } from "@/platform/steadyClock";
 import { FIXTURES } from "@/session/config";
 import { isRecord } from "@/session/isRecord";
 import { deleteStored, QUERY_CACHE, readStored, writeStoredText } from "./fileStore";
 import { inIdleTime, type IdleWork } from "./inIdleTime";
 import { kept } from "./keys";
 import { currentOwner, isShowable, ownedBy, setOwner, type Owned } from "./ownedFiles";
-import { queryClient } from "./queryClient";
+import { isRefusal, queryClient } from "./queryClient";
 import { fullSelection, leanSelection, type CacheEntry } from "./snapshotSelection";
 import { trimForDisk } from "./trimForDisk";
 
@@ -48,14 +49,14 @@ export function persistQueryCache(userId: number | null): () => void {
 
   const lastSeen = new WeakMap<Query, unknown>();
   let changed = false;
-  let savedAt = 0;
+  let savedAt = -Infinity;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let saving: IdleWork | undefined;
 
   const save = () => {
     timer = undefined;
     changed = false;
-    savedAt = Date.now();
+    savedAt = steadyNow();
     saving?.drop();
     saving = inIdleTime(stepsOfSaving(userId));
   };
@@ -67,7 +68,7 @@ export function persistQueryCache(userId: number | null): () => void {
     if (lastSeen.get(event.query) === data) return;
     lastSeen.set(event.query, data);
     changed = true;
-    timer ??= setTimeout(save, Math.max(0, savedAt + SAVE_INTERVAL_MS - Date.now()));
+    timer ??= setTimeout(save, Math.max(0, savedAt + SAVE_INTERVAL_MS - steadyNow()));
   });
 
   // The system may end an app in the background without a word, so everything is written on the way there.
@@ -110,10 +111,11 @@ function* stepsOfSaving(userId: number): Generator<void> {
   deleteStored(QUERY_CACHE);
 }
 
+/** Also those that couldn't be read again, unless the user may no longer see them. */
 function cachedEntries(): CacheEntry[] {
   return queryClient
     .getQueryCache()
     .getAll()
-    .filter(({ state }) => state.status === "success" && state.data !== undefined)
+    .filter(({ state }) => state.data !== undefined && !isRefusal(state.error))
     .map(({ queryKey, state }) => ({ key: queryKey, at: state.dataUpdatedAt, data: state.data }));
 }

@@ -26,7 +26,12 @@ export function fullSelection(entries: CacheEntry[], userId: number): CacheEntry
   return entries.filter((entry) => {
     const { key } = entry;
     if (isPostDetail(key) || isThread(key)) return posts.includes(key[2]);
-    if (isGroup(key)) return groups.includes(entry);
+    if (isGroup(key)) {
+      // However much older they are: nothing of a group can show without its own record, and a group opens on its posts.
+      const isRecord = key.length === 2 && groups.some((kept) => kept.key[1] === key[1]);
+      const isFirstSeen = key[2] === "posts" && groups[0]?.key[1] === key[1];
+      return isRecord || isFirstSeen || groups.includes(entry);
+    }
     if (isProfile(key)) return key[1] === userId;
     return isNewestFeed(key) || isFeedPrompt(key) || isInbox(key);
   });

@@ -1,4 +1,5 @@
 import { forgetWebSession } from "@/platform/webCookies";
+import { isRecord } from "@/session/isRecord";
 import {
   deleteStored,
   deleteStoredBeginning,
@@ -7,7 +8,9 @@ import {
   ME,
   MITID_FLOW,
   QUERY_CACHE,
+  readStored,
   RECENT_SEARCHES,
+  UNSENT_MESSAGES,
   UNSENT_VIDEOS,
 } from "./fileStore";
 import { queryClient } from "./queryClient";
@@ -23,16 +26,32 @@ export function onWipe(reset: () => void): () => void {
   return () => resets.delete(reset);
 }
 
+/** What somebody has written and not sent. Each file names its author as `userId`, and is shown to nobody else. */
+const WRITINGS = [DRAFTS, UNSENT_MESSAGES];
+
 /**
  * Leaves nothing of the user in memory, on disk or in the server's pages, except a few choices that are theirs
  * again at their next sign-in.
  */
 export function forgetEverything(): void {
+  forgetRecords();
+  for (const key of WRITINGS) deleteStored(key);
+}
+
+/** The same for a user who didn't choose to leave: what they have written waits for their return. */
+export function forgetRecords(): void {
   forgetWebSession();
   // Ends running loads as well: an answer that is still on its way is never stored.
   queryClient.clear();
   for (const reset of Array.from(resets)) reset();
   // After the resets, so that nothing that one of them writes is left.
-  for (const key of [QUERY_CACHE, DRAFTS, MITID_FLOW, ME]) deleteStored(key);
+  for (const key of [QUERY_CACHE, MITID_FLOW, ME]) deleteStored(key);
   deleteStoredBeginning(RECENT_SEARCHES, DM_MESSAGES, UNSENT_VIDEOS);
+}
+
+export function forgetWritingsOfOthers(userId: number): void {
+  for (const key of WRITINGS) {
+    const file = readStored(key);
+    if (!isRecord(file) || file.userId !== userId) deleteStored(key);
+  }
 }

@@ -3,7 +3,7 @@ import Animated from "react-native-reanimated";
 import { Image } from "expo-image";
 import { useColourScheme } from "@/platform/colourScheme";
 import { Pressable } from "@/platform/Pressable";
-import { DOCK_HEIGHT } from "@/shell/dockSpace";
+import { DOCK_HEIGHT } from "@/ui/dockSpace";
 import type { TabEntry, TabKey } from "@/shell/paths";
 import { Feather } from "@/ui/icons/Feather";
 import { Ionicons } from "@/ui/icons/Ionicons";

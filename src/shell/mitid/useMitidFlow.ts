@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useMemo, useState } from "react";
 import { useQueryClient } from "@tanstack/react-query";
-import { profileKey } from "@/account/keys";
 import { mitidMessages } from "@/account/mitidMessages";
 import { profileMessages } from "@/account/profileMessages";
 import { showAlert } from "@/platform/alert";
@@ -8,7 +7,7 @@ import { openAuthSession } from "@/platform/authSession";
 import { reportMessage } from "@/platform/crashReports";
 import { useApi } from "@/session/api/ApiContext";
 import { readStored, writeStored, MITID_FLOW } from "@/session/cache/fileStore";
-import { FEED_PROMPTS_KEY } from "@/session/cache/keys";
+import { FEED_PROMPTS_KEY, profileKey } from "@/session/cache/keys";
 import { FIXTURES } from "@/session/config";
 import type { Me } from "@/session/records";
 import { useT } from "@/ui/text/localisation";
@@ -28,7 +27,8 @@ export function useMitidFlow(me: Me | null, openWeb: (path: string) => void): Mi
   const api = useApi();
   const cache = useQueryClient();
   const toast = useToast();
-  const texts = { ...useT(mitidMessages), ...useT(profileMessages) };
+  const failures = useT(mitidMessages);
+  const { mitidVerified } = useT(profileMessages);
   const [busy, setBusy] = useState(false);
   const userId = me?.id ?? null;
 
@@ -37,10 +37,10 @@ export function useMitidFlow(me: Me | null, openWeb: (path: string) => void): Mi
     if (outcome === "unavailable") {
       openWeb(webVersion(web?.path ?? `/verificer?return=${encodeURIComponent(`/profil/${userId}`)}`));
     } else if (outcome === "verified") {
-      toast(texts.mitidVerified);
+      toast(mitidVerified);
       web?.reload();
     } else {
-      showAlert(texts.failed, texts[outcome.failed]);
+      showAlert(failures.failed, failures[outcome.failed]);
     }
   });
 

@@ -1,5 +1,5 @@
 import type { MapPoint } from "@/session/records";
-import { NavRow } from "@/ui/settings/NavRow";
+import { NavRow } from "@/ui/rows/NavRow";
 import { useT } from "@/ui/text/localisation";
 import { usePinPicker } from "./mapPickers";
 import { placePickerMessages } from "./placePickerMessages";

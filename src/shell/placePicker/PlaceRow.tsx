@@ -1,4 +1,4 @@
-import { NavRow } from "@/ui/settings/NavRow";
+import { NavRow } from "@/ui/rows/NavRow";
 import { useT } from "@/ui/text/localisation";
 import { usePlacePicker } from "./mapPickers";
 import type { GroupPlace } from "./pinPicks";

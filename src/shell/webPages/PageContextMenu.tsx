@@ -35,7 +35,8 @@ export function PageContextMenu({ menu, page, handle, onClose }: Props) {
   useEffect(() => {
     if (!menu) return;
     measureTarget(page.current, ({ rect }) => {
-      const { rect: element, reactions, hole } = menu;
+      const { rect: element, hole } = menu;
+      const reactions = menu.reactions ?? undefined;
       setTarget({ rect: { ...element, x: rect.x + element.x, y: rect.y + element.y }, reactions, hole });
     });
     return () => setTarget(null);
@@ -44,7 +45,7 @@ export function PageContextMenu({ menu, page, handle, onClose }: Props) {
   const choose = (key: string) => {
     const action = menu?.actions.find((row) => row.key === key);
     if (!menu || !action) return;
-    if (action.copy !== undefined) {
+    if (typeof action.copy === "string") {
       copyText(action.copy)
         .then(() => notificationAsync(NotificationFeedbackType.Success))
         .catch(() => {});

@@ -3,6 +3,7 @@ import { openSystemBrowser } from "@/platform/browser";
 import { useColourScheme } from "@/platform/colourScheme";
 import { WebView, type WebViewCommands } from "@/platform/webView";
 import { KAVRO_ORIGIN, KAVRO_URL, USER_AGENT_SUFFIX } from "@/session/config";
+import { useSelfId } from "@/session/useSelfId";
 import type { WebViewHandle } from "@/shell/useShell";
 import { useLook } from "@/ui/look";
 import { commonMessages } from "@/ui/text/commonMessages";
@@ -12,8 +13,9 @@ import { bootstrapScript, type BootstrapOptions } from "./bootstrapScript";
 import { goScript, HISTORY_BACK_SCRIPT, liveLookScript, menuAnswerScript, themeScript } from "./pageCommands";
 import { answerNavigation } from "./pageNavigation";
 import { PageReloads } from "./PageReloads";
+import { useSessionCookie } from "./useSessionCookie";
 
-export interface BridgedWebViewProps extends Omit<BootstrapOptions, "theme" | "look"> {
+export interface BridgedWebViewProps extends Omit<BootstrapOptions, "theme" | "look" | "userId" | "cookie"> {
   ref: Ref<WebViewHandle>;
   /** The page to load; a later change does nothing. */
   initialPath: string;
@@ -50,13 +52,17 @@ export function TabWebView({
   useImperativeHandle(ref, () => handleOf(view, canGoBack), []);
   const { theme, look } = useLookInPage(view);
   const t = useT(commonMessages);
+  const userId = useSelfId();
+  const cookie = useSessionCookie();
+  const script = { dockSpace, takeOver, theme, look, waitStart, pushed, embedded, userId, cookie };
 
   return (
     <WebView
       ref={view}
       address={KAVRO_URL + initialPath}
+      cookie={cookie}
       userAgentSuffix={USER_AGENT_SUFFIX}
-      documentScript={bootstrapScript({ dockSpace, takeOver, theme, look, waitStart, pushed, embedded })}
+      documentScript={bootstrapScript(script)}
       historyGestures={historyGestures}
       savingFile={t.loading}
       shouldLoad={(address, topFrame) => {

@@ -12,6 +12,7 @@ import { useIsFocused } from "expo-router";
 import Animated, { FadeOut } from "react-native-reanimated";
 import { announce } from "@/platform/announce";
 import { outOfReach } from "@/platform/outOfReach";
+import { steadyNow } from "@/platform/steadyClock";
 import { useOffline } from "@/session/useAuth";
 import { useShell, type WebViewHandle } from "@/shell/useShell";
 import { LoadFailed } from "@/ui/panels/LoadFailed";
@@ -60,6 +61,8 @@ function FreshPage({
 }: Props & { waitStart: number; onRenew: () => void }) {
   const { takeOver } = useShell();
   const container = useRef<View>(null);
+  // The page reads the phone's own clock.
+  const [waitStartForPage] = useState(() => Date.now() - (steadyNow() - waitStart));
   const [handle, setHandle] = useState<WebViewHandle | null>(null);
   useImperativeHandle<WebViewHandle | null, WebViewHandle | null>(ref, () => handle, [handle]);
   const [menu, setMenu] = useState<PageMenu | null>(null);
@@ -72,7 +75,7 @@ function FreshPage({
           {...view}
           ref={setHandle}
           takeOver={takeOver}
-          waitStart={waitStart}
+          waitStart={waitStartForPage}
           onMessage={(message) => {
             spoke();
             if (message.type === "menu") setMenu(message);
@@ -115,7 +118,7 @@ function useArrival(waitStart: number, startsCovered: boolean) {
       setCovered(false);
       noteContentShown();
       releaseSplash();
-    }, uncoverAt - Date.now());
+    }, uncoverAt - steadyNow());
     return () => clearTimeout(timer);
   }, [uncoverAt]);
   const inSight = useIsFocused();
@@ -130,7 +133,7 @@ function useArrival(waitStart: number, startsCovered: boolean) {
     loadEnded: (status: number) => {
       // Without an answer there is nothing of the page to see.
       setAlive(status !== 0);
-      const now = Date.now();
+      const now = steadyNow();
       setUncoverAt(holdUntil(now - waitStart >= LOADER_AFTER_MS, now) || now);
     },
   };

@@ -1,11 +1,11 @@
 import { useContext, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { View } from "react-native";
-import { useNavigation } from "expo-router";
+import { useNavigation, useRoute } from "expo-router";
 import { HeaderShownContext, usePreventRemove } from "expo-router/react-navigation";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useColourScheme } from "@/platform/colourScheme";
 import { isInvitation } from "@/shell/links";
-import { useShell, type WebViewHandle } from "@/shell/useShell";
+import { useShell, useShellPaths, type WebViewHandle } from "@/shell/useShell";
 import { HeaderBack } from "@/ui/headers/HeaderBack";
 import { isOneStepBack } from "@/ui/headers/isOneStepBack";
 import { useOnReturn } from "@/ui/lists/useOnReturn";
@@ -27,14 +27,18 @@ const backButton = () => <HeaderBack />;
 export function WebScreen({ path }: { path: string }) {
   const { dockSpace, onWebMessage } = useShell();
   const navigation = useNavigation();
-  const title = useNamedPageTitle(path);
+  const { key } = useRoute();
+  // The page may have moved on within its screen.
+  const title = useNamedPageTitle(useShellPaths().get(key) ?? path);
   const view = useRef<WebViewHandle | null>(null);
   const shellView = useShellView(path, view);
   const pageBack = usePageBack(view);
   useRootPage(path, view);
 
   useLayoutEffect(() => {
-    if (title !== null) navigation.setOptions({ title, headerLeft: backButton });
+    if (title === null) return;
+    navigation.setOptions({ title, headerLeft: backButton });
+    return () => navigation.setOptions({ title: "" });
   }, [navigation, title]);
 
   // Whoever comes back from the sign-up that the invitation led to sees it as it is now.

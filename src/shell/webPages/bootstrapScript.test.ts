@@ -15,6 +15,8 @@ const SCRIPT = bootstrapScript({
   theme: "dark",
   look: LARGER,
   waitStart: 1234.4,
+  userId: 7,
+  cookie: "_t=secret; path=/; samesite=lax",
   pushed: true,
 });
 
@@ -35,6 +37,7 @@ beforeAll(() => {
       ) {}
     },
   });
+  localStorage.setItem("draft", "of the user before");
   run(SCRIPT);
   // A second run in the same document changes nothing.
   run(SCRIPT);
@@ -46,7 +49,12 @@ test.each([
   ["5", null],
   ["{}", null],
   ['{"type":5}', null],
-  ['{"type":"other"}', { type: "other" }],
+  ['{"type":"other"}', null],
+  ['{"type":"close","more":1}', { type: "close", more: 1 }],
+  ['{"type":"open"}', null],
+  ['{"type":"route","path":"/om","nav":"jump"}', null],
+  ['{"type":"menu","id":"1"}', null],
+  ['{"type":"menu","id":"1","rect":{"x":0,"y":0,"width":1},"actions":[]}', null],
 ])("the message %s reads as %j", (text, message) => expect(parseBridgeMessage(text)).toEqual(message));
 
 test("the page learns what the app supports, and reports where it starts", () => {
@@ -64,7 +72,9 @@ test("the page learns what the app supports, and reports where it starts", () =>
     "kavro-text-size": "larger",
     "kavro-bold-text": "1",
     "kavro-high-contrast": "0",
+    "kavro-app-user": "7",
   });
+  expect(document.cookie).toBe("_t=secret");
   expect(run("__kavroWaitStart")).toBe(1234);
 });
 

@@ -1,3 +1,4 @@
+import { CLEAR_PAGE_STORAGE } from "@/platform/pageStorage";
 import { APP_VERSION, KAVRO_ORIGIN } from "@/session/config";
 import { DOCK_HIDDEN_ROUTES } from "@/shell/paths";
 import type { Look } from "@/ui/look";
@@ -13,8 +14,12 @@ export interface BootstrapOptions {
   takeOver: RegExp;
   theme: "light" | "dark";
   look: Look;
-  /** When the app began to wait for the page. */
+  /** When the app began to wait for the page, by the phone's own clock. */
   waitStart: number;
+  /** Who is signed in; null where sample data stands in for a session. */
+  userId: number | null;
+  /** The cookie of their session. */
+  cookie: string | null;
   /** The page is a screen of its own, with the app's header. */
   pushed?: boolean;
   /** The page is a part of one of the app's own screens. */
@@ -30,6 +35,8 @@ export interface BootstrapOptions {
 export function bootstrapScript(options: BootstrapOptions): string {
   return `(function () {
   if (location.origin !== ${literal(KAVRO_ORIGIN)}) return;
+  ${forgetOtherUsers(options.userId)}
+  ${options.cookie === null ? "" : keepSession(options.cookie)}
   ${takeWaitStart(options.waitStart)}
   if (window.__kavroShell) return;
   ${storeTheme(options.theme)}
@@ -45,6 +52,27 @@ export function bootstrapScript(options: BootstrapOptions): string {
 }
 
 const pattern = (regExp: RegExp) => `new RegExp(${literal(regExp.source)})`;
+
+/** The storage of the server's pages outlives a sign-out, and only a page can reach it. */
+function forgetOtherUsers(userId: number | null): string {
+  const user = literal(String(userId));
+  return `try {
+    if (localStorage.getItem("kavro-app-user") !== ${user}) {
+      ${CLEAR_PAGE_STORAGE}
+      sessionStorage.clear();
+      localStorage.setItem("kavro-app-user", ${user});
+      caches.keys().then(function (names) { names.forEach(function (name) { caches.delete(name); }); });
+      indexedDB.databases().then(function (all) {
+        all.forEach(function (one) { indexedDB.deleteDatabase(one.name); });
+      });
+    }
+  } catch (error) {}`;
+}
+
+/** The view asks for its first page with the session, and the page itself will ask for more. */
+function keepSession(cookie: string): string {
+  return `if (!/(?:^|; )_t=/.test(document.cookie)) document.cookie = ${literal(cookie)};`;
+}
 
 /** The first document of a view counts its waiting from the app's own start; later ones start anew. */
 function takeWaitStart(waitStart: number): string {

@@ -1,5 +1,8 @@
+import { isRecord } from "@/session/isRecord";
+
+const MOVES = ["load", "push", "replace", "pop"] as const;
 /** How a page came to the path where it is. */
-export type PageMove = "load" | "push" | "replace" | "pop";
+export type PageMove = (typeof MOVES)[number];
 
 export interface PageMenu {
   type: "menu";
@@ -7,7 +10,7 @@ export interface PageMenu {
   /** Where the pressed element lies, from the top left corner of the web view. */
   rect: { x: number; y: number; width: number; height: number };
   actions: PageMenuAction[];
-  reactions?: { options: string[]; current?: string };
+  reactions?: { options: string[]; current?: string | null } | null;
   hole?: boolean;
 }
 
@@ -15,8 +18,8 @@ interface PageMenuAction {
   key: string;
   label: string;
   destructive?: boolean;
-  copy?: string;
-  share?: string;
+  copy?: string | null;
+  share?: string | null;
 }
 
 /** What a page posts to the app. */
@@ -29,10 +32,7 @@ export type BridgeMessage =
   | PageMenu
   | { type: "pin"; point?: unknown; address?: unknown; token?: unknown };
 
-function isMessage(value: unknown): value is BridgeMessage {
-  return typeof value === "object" && value !== null && "type" in value && typeof value.type === "string";
-}
-
+/** Null for a message that the app doesn't know, or that lacks what it needs: pages change without the app. */
 export function parseBridgeMessage(text: string): BridgeMessage | null {
   try {
     const value: unknown = JSON.parse(text);
@@ -41,3 +41,59 @@ export function parseBridgeMessage(text: string): BridgeMessage | null {
     return null;
   }
 }
+
+function isMessage(value: unknown): value is BridgeMessage {
+  if (!isRecord(value)) return false;
+  switch (value.type) {
+    case "logout":
+    case "accountDeleted":
+    case "close":
+    case "pin":
+      return true;
+    case "open":
+      return isPath(value.path);
+    case "route":
+      return isPath(value.path) && MOVES.some((move) => move === value.nav);
+    case "menu":
+      return isMenu(value);
+    default:
+      return false;
+  }
+}
+
+function isPath(value: unknown): boolean {
+  return typeof value === "string" && value.startsWith("/");
+}
+
+function isMenu({ id, rect, actions, reactions }: Record<string, unknown>): boolean {
+  return (
+    typeof id === "string" &&
+    isRecord(rect) &&
+    [rect.x, rect.y, rect.width, rect.height].every(Number.isFinite) &&
+    Array.isArray(actions) &&
+    actions.every(isAction) &&
+    (reactions === undefined || reactions === null || isReactions(reactions))
+  );
+}
+
+function isAction(value: unknown): boolean {
+  return (
+    isRecord(value) &&
+    isText(value.key) &&
+    isText(value.label) &&
+    [value.copy, value.share].every(isTextOrNone)
+  );
+}
+
+function isReactions(value: unknown): boolean {
+  return (
+    isRecord(value) &&
+    Array.isArray(value.options) &&
+    value.options.every(isText) &&
+    isTextOrNone(value.current)
+  );
+}
+
+const isText = (value: unknown) => typeof value === "string";
+/** JSON has no other way to say that there is none. */
+const isTextOrNone = (value: unknown) => value === undefined || value === null || isText(value);

@@ -31,6 +31,12 @@ export function liveLookScript(look: Look): string {
 })(); true;`;
 }
 
+/** By this the server's pages know who is signed in. */
+export function sessionCookie(token: string): string {
+  const secure = KAVRO_URL.startsWith("https:") ? "; secure" : "";
+  return `_t=${token}; path=/; samesite=lax${secure}`;
+}
+
 /**
  * Gives a page that has lost its login the session, and starts it anew. The page may have moved to another
  * origin since it spoke: the session is written only where it belongs.
@@ -39,9 +45,8 @@ export function liveLookScript(look: Look): string {
  * that lands on the sign-in page again ends the session.
  */
 export function sessionCookieScript(token: string, startPath: string): string {
-  const secure = KAVRO_URL.startsWith("https:") ? "; secure" : "";
   return `if (location.origin === ${literal(KAVRO_ORIGIN)}) {
-  document.cookie = ${literal(`_t=${token}; path=/; samesite=lax${secure}`)};
+  document.cookie = ${literal(sessionCookie(token))};
   void document.cookie;
   location.replace(${literal(KAVRO_URL + startPath)});
 } true;`;

@@ -1,7 +1,8 @@
 import { View } from "react-native";
-import Svg, { Defs, Ellipse, G, LinearGradient, Path, Rect, Stop } from "react-native-svg";
+import Svg, { Defs, LinearGradient, Path, Rect, Stop } from "react-native-svg";
 import { useColourScheme } from "@/platform/colourScheme";
 import { BRAND_GRADIENT } from "@/ui/controls/brandGradient";
+import { Wordmark as DrawnWordmark } from "@/ui/icons/Wordmark";
 import { useSignInColours } from "./colours";
 
 /** The app's icon: a white K on the brand's colours, or in the dark a K in these colours. */
@@ -34,16 +35,7 @@ export function Wordmark({ width }: { width: number }) {
   const { text } = useSignInColours();
   return (
     <View accessible accessibilityRole="header" accessibilityLabel="Kavro">
-      <Svg width={width} height={(width * 50) / 102} viewBox="0 0 102 50" aria-hidden>
-        <G stroke={text} strokeWidth={5} strokeLinecap="round" strokeLinejoin="round" fill="none">
-          <Path d="M6 10V40M6 25Q17 24.7 20 11M6 25Q17 25.3 20 39" />
-          <Ellipse cx={34.5} cy={31.5} rx={7.5} ry={8.5} />
-          <Path d="M42 23V40" />
-          <Path d="M49 23L55.500 40L62 23" />
-          <Path d="M69 23V40M69 31Q69.500 23 75.500 23" />
-          <Ellipse cx={89} cy={31.5} rx={8} ry={8.5} />
-        </G>
-      </Svg>
+      <DrawnWordmark width={width} color={text} />
     </View>
   );
 }

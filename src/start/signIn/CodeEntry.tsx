@@ -5,6 +5,7 @@ import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { TextInput } from "@/ui/TextInput";
 import { useSignInColours } from "./colours";
+import { FailureLine } from "./FailureLine";
 import { useFieldLook } from "./fieldLook";
 import { SecondaryButton } from "./SecondaryButton";
 import type { SignIn } from "./useSignIn";
@@ -33,6 +34,7 @@ export function CodeEntry({ signIn }: { signIn: SignIn }) {
         blurOnSubmit={false}
         onSubmitEditing={signIn.submitCode}
       />
+      <FailureLine reason={signIn.errorReason} />
       <GradientButton
         label={signIn.busy ? t.signingIn : t.signIn}
         onPress={signIn.submitCode}

@@ -10,7 +10,9 @@ export function FailureLine({ reason }: { reason: LoginFailure | null }) {
   const t = useT(loginMessages);
   const { danger, dangerBg } = useSignInColours();
   if (reason === null) return null;
-  return <Text style={[styles.line, { color: danger, backgroundColor: dangerBg }]}>{t.error(reason)}</Text>;
+  // A word joiner after its hyphen keeps "e-mail" on one line.
+  const text = t.error(reason).replace(/\be-(?=mail)/i, "$&\u2060");
+  return <Text style={[styles.line, { color: danger, backgroundColor: dangerBg }]}>{text}</Text>;
 }
 
 const styles = StyleSheet.create({

@@ -1,8 +1,8 @@
 import { StyleSheet } from "react-native";
 import { Pressable } from "@/platform/Pressable";
+import { IconLabel } from "@/ui/controls/IconLabel";
 import { LockOpenIcon } from "@/ui/icons/LockOpenIcon";
 import { SendIcon } from "@/ui/icons/SendIcon";
-import { Text } from "@/ui/Text";
 import { useSignInColours } from "./colours";
 
 interface Props {
@@ -33,8 +33,11 @@ export function SecondaryButton({ label, kind, onPress, busy, disabled = false }
         },
       ]}
     >
-      <Icon color={colours.text} />
-      <Text style={[styles.label, { color: colours.text }]}>{label}</Text>
+      <IconLabel
+        icon={<Icon color={colours.text} />}
+        label={label}
+        style={{ fontSize: 15, fontWeight: "500", color: colours.text }}
+      />
     </Pressable>
   );
 }
@@ -52,5 +55,4 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     gap: 8,
   },
-  label: { fontSize: 15, fontWeight: "500", flexShrink: 1, textAlign: "center" },
 });

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from "react";
 import { Keyboard } from "react-native";
+import { steadyNow } from "@/platform/steadyClock";
 import { useLatest } from "@/ui/useLatest";
 
 /** An e-mail and a password that change within this time were filled in by the phone, not typed. */
@@ -45,12 +46,12 @@ export function useAutofill({ onPasswordStep, busy, autofillPending, onFilled, o
 
   return {
     emailChanged: () => {
-      emailChangedAt.current = Date.now();
+      emailChangedAt.current = steadyNow();
     },
-    passwordFilled: () => takeAutofill(Date.now()),
+    passwordFilled: () => takeAutofill(steadyNow()),
     /** The password grew by several characters at once. It was pasted, unless the phone fills in the e-mail as well. */
     passwordJumped: () => {
-      const at = Date.now();
+      const at = steadyNow();
       clearTimeout(jumpTimer.current);
       jumpTimer.current = setTimeout(() => afterJump(at), AUTOFILL_WINDOW_MS);
     },

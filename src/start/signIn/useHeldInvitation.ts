@@ -1,4 +1,5 @@
 import { useEffect, useSyncExternalStore } from "react";
+import { steadyNow } from "@/platform/steadyClock";
 import { KAVRO_URL } from "@/session/config";
 import { heldLink, holdLink, isEventSignup, isInvitation, onHeldLink } from "@/shell/links";
 import { openPage } from "./openPage";
@@ -24,7 +25,7 @@ export function useHeldInvitation(): string | null {
 
 /** The phone may deliver a link twice. */
 function openSignup(path: string): void {
-  const now = Date.now();
+  const now = steadyNow();
   if (lastSignupOpen?.path === path && now - lastSignupOpen.at < SIGNUP_REOPEN_MS) return;
   lastSignupOpen = { path, at: now };
   openPage(KAVRO_URL + path);

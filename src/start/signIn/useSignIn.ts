@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { autofillByChoice } from "@/platform/autofill";
 import { onBackKey } from "@/platform/backKey";
 import type { LoginFailure } from "@/session/records";
@@ -47,16 +47,17 @@ export function useSignIn() {
   const canSubmit = hasEmail && form.password !== "";
   const canSubmitCode = form.code.trim() !== "";
 
-  const stepNow = useLatest(() => form.step);
+  const running = useRef<AbortController>(null);
 
   /** Tells whether the call succeeded. To a user who has gone on to another step, its answer means nothing any more. */
-  const run = async (call: Promise<LoginFailure | null>): Promise<boolean> => {
+  const run = async (call: (signal: AbortSignal) => Promise<LoginFailure | null>): Promise<boolean> => {
+    const control = new AbortController();
+    running.current = control;
     change({ busy: true, errorReason: null, resent: false });
     // Whatever goes wrong, the screen must be usable again.
-    const errorReason = await call.catch((): LoginFailure => "unknown");
-    change({ busy: false });
-    if (stepNow() !== form.step) return false;
-    change({ errorReason });
+    const errorReason = await call(control.signal).catch((): LoginFailure => "unknown");
+    if (control.signal.aborted) return false;
+    change({ busy: false, errorReason });
     if (errorReason !== null) notificationAsync(NotificationFeedbackType.Error).catch(() => {});
     return errorReason === null;
   };
@@ -64,7 +65,7 @@ export function useSignIn() {
   const sendLink = async (again = false) => {
     const { email, busy } = form;
     if (!hasEmail || busy) return;
-    if (!(await run(requestCode(email)))) return;
+    if (!(await run(() => requestCode(email)))) return;
     change({
       step: "sent",
       // Where the mail went, whatever was typed meanwhile.
@@ -77,15 +78,19 @@ export function useSignIn() {
   };
 
   const submit = () => {
-    if (canSubmit && !form.busy) void run(login(form.email, form.password));
+    if (canSubmit && !form.busy) void run((signal) => login(form.email, form.password, signal));
   };
 
   const submitCode = () => {
-    if (canSubmitCode && !form.busy) void run(loginWithCode(form.email, form.code));
+    if (canSubmitCode && !form.busy) void run((signal) => loginWithCode(form.email, form.code, signal));
   };
 
-  const goToStep = (step: SignInForm["step"], changes: Partial<SignInForm> = {}) =>
-    change({ step, autofillPending: false, codeOpen: false, errorReason: null, resent: false, ...changes });
+  /** Whoever goes to another step no longer wants what this one has asked for. */
+  const goToStep = (step: SignInForm["step"], changes: Partial<SignInForm> = {}) => {
+    running.current?.abort();
+    const fresh = { busy: false, autofillPending: false, codeOpen: false, errorReason: null, resent: false };
+    change({ step, ...fresh, ...changes });
+  };
 
   const startOver = () => goToStep("start", { password: "" });
 

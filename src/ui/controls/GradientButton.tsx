@@ -2,8 +2,8 @@ import type { ReactElement } from "react";
 import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from "react-native";
 import { LinearGradient } from "expo-linear-gradient";
 import { Pressable } from "@/platform/Pressable";
-import { Text } from "@/ui/Text";
 import { BRAND_GRADIENT } from "./brandGradient";
+import { IconLabel } from "./IconLabel";
 
 interface GradientButtonProps {
   label: string;
@@ -33,8 +33,11 @@ export function GradientButton({
       style={({ pressed }) => [styles.box, { opacity: disabled ? 0.5 : pressed && !busy ? 0.9 : 1 }, style]}
     >
       <LinearGradient colors={BRAND_GRADIENT} start={LEFT} end={RIGHT} style={styles.row}>
-        {busy ? <ActivityIndicator color="#fff" aria-hidden /> : icon}
-        <Text style={styles.label}>{label}</Text>
+        <IconLabel
+          icon={busy ? <ActivityIndicator color="#fff" aria-hidden /> : icon}
+          label={label}
+          style={styles.label}
+        />
       </LinearGradient>
     </Pressable>
   );
@@ -54,5 +57,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 6,
   },
-  label: { color: "#fff", fontSize: 15, fontWeight: "500", textAlign: "center", flexShrink: 1 },
+  label: { color: "#fff", fontSize: 15, fontWeight: "500" },
 });

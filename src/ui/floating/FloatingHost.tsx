@@ -4,6 +4,7 @@ import { usePathname } from "expo-router";
 import { onBackKey } from "@/platform/backKey";
 import { outOfReach } from "@/platform/outOfReach";
 import { Pressable } from "@/platform/Pressable";
+import { steadyNow } from "@/platform/steadyClock";
 import { useStore } from "@/ui/store";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
@@ -61,7 +62,7 @@ function useClosesOnNewPath(): void {
 }
 
 function released(event: GestureResponderEvent): void {
-  contentReleased(Date.now());
+  contentReleased(steadyNow());
   // A browser would make a click of the touch, and press what lay under the layer.
   event.preventDefault();
 }

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { steadyNow } from "@/platform/steadyClock";
 import { gesturesHeld } from "./layer";
 
 interface TouchGuard {
@@ -18,7 +19,7 @@ function createTouchGuard(): TouchGuard {
   let held = false;
   return {
     begin: () => {
-      held = gesturesHeld(Date.now());
+      held = gesturesHeld(steadyNow());
     },
     acts: () => !held,
   };

@@ -63,7 +63,9 @@ export function useHidingScroll(): HidingScroll {
   const list = useRef<ScrollTarget>(null);
   // Of several lists, the header has the one that shows.
   useLayoutEffect(() => {
-    if (shown && list.current) handOver?.(list.current);
+    if (!shown || !handOver) return;
+    if (list.current) handOver(list.current);
+    return () => handOver(null);
   }, [shown, handOver]);
   const ref = useLatest((given: ScrollTarget | null) => {
     list.current = given;
@@ -186,7 +188,7 @@ function useBulbAlong(
   );
 }
 
-function scrollToTop(list: ScrollTarget | null, animated: boolean): void {
+export function scrollToTop(list: ScrollTarget | null, animated: boolean): void {
   if (!list) return;
   if ("scrollToOffset" in list) list.scrollToOffset({ offset: 0, animated });
   else list.scrollTo({ y: 0, animated });

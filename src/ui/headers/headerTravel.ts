@@ -3,7 +3,7 @@ export const HIDE_SCROLL_PX = 8;
 
 /** What a hiding header remembers of its list's scrolling. */
 export interface HeaderTravel {
-  /** The last position. */
+  /** The last position; infinite until the list has moved, which may have begun anywhere. */
   readonly at: number;
   /** Where the present direction began. */
   readonly turnedAt: number;
@@ -19,7 +19,7 @@ interface TopZone {
 }
 
 export function headerAtRest(popIn: boolean): HeaderTravel {
-  return { at: 0, turnedAt: 0, down: true, hidden: popIn };
+  return { at: Infinity, turnedAt: 0, down: true, hidden: popIn };
 }
 
 export function afterScroll(travel: HeaderTravel, y: number, viewHeight: number, top: TopZone): HeaderTravel {

@@ -25,10 +25,22 @@ export interface LeaveGuardOptions {
   discardText?: DiscardTexts;
   /** Runs when the user gives up the changes, before the screen is left. */
   onDiscard?: () => void;
+  /** The form's own question in place of the alert; it calls `leave` when the user wants to go. */
+  ask?: (leave: () => void) => void;
+  /** Says that the form can't be left during a save. Without it, a way out waits for the save's end. */
+  onHeld?: () => void;
 }
 
 /** Drops no changes without a question, and leaves no form in the middle of a save. */
-export function useLeaveGuard({ dirty, saving, back, discardText, onDiscard }: LeaveGuardOptions) {
+export function useLeaveGuard({
+  dirty,
+  saving,
+  back,
+  discardText,
+  onDiscard,
+  ask,
+  onHeld,
+}: LeaveGuardOptions) {
   const navigation = useNavigation();
   const t = useT(settingsMessages);
   const texts = discardText ?? {
@@ -58,7 +70,9 @@ export function useLeaveGuard({ dirty, saving, back, discardText, onDiscard }: L
     const oneStepBack = isOneStepBack(action);
     const answer = answerLeave({ oneStepBack, hasSteps: !!back, saving, dirty });
     if (answer === "stepBack") back?.();
+    else if (answer === "hold" && onHeld) onHeld();
     else if (answer === "hold") held.current = action;
+    else if (answer === "ask" && ask) ask(() => discard(action));
     else if (answer === "ask") askToDiscard(texts, () => discard(action));
     else if (answer === "leave") leaveBy(action);
   };

@@ -1,7 +1,6 @@
-import type { ReactNode } from "react";
+import { useState, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { Pressable } from "@/platform/Pressable";
-import { groupMessages } from "@/groups/groupMessages";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
@@ -11,22 +10,28 @@ import { Loader } from "@/ui/waiting/Loader";
 interface Props {
   loading: boolean;
   failed: boolean;
-  onRetry: () => void;
+  /** The loader shows until what this returns has ended. */
+  onRetry: () => unknown;
   children?: ReactNode;
 }
 
 /** The end of a paged list: the next page is on its way, has failed, or there is what the list itself puts there. */
 export function PageFooter({ loading, failed, onRetry, children }: Props) {
   const theme = useTheme();
-  const t = useT(groupMessages);
-  const { tryAgain } = useT(commonMessages);
-  if (loading) return <Loader fill={false} label={t.loading} />;
+  const t = useT(commonMessages);
+  const [retrying, setRetrying] = useState(false);
+  const retry = async () => {
+    setRetrying(true);
+    await Promise.allSettled([onRetry()]);
+    setRetrying(false);
+  };
+  if (loading || (failed && retrying)) return <Loader fill={false} label={t.loading} />;
   if (!failed) return children;
   return (
     <View style={styles.failed}>
       <Text style={{ color: theme.muted, fontSize: 14, fontWeight: "400" }}>{t.somethingWentWrong}</Text>
-      <Pressable accessibilityRole="button" onPress={onRetry} style={styles.retry}>
-        <Text style={{ color: theme.primary, fontSize: 15, fontWeight: "500" }}>{tryAgain}</Text>
+      <Pressable accessibilityRole="button" onPress={() => void retry()} style={styles.retry}>
+        <Text style={{ color: theme.primary, fontSize: 15, fontWeight: "500" }}>{t.tryAgain}</Text>
       </Pressable>
     </View>
   );

@@ -1,3 +1,4 @@
+import type { ReactElement } from "react";
 import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
 import { Button } from "@/ui/controls/Button";
 import { Ionicons, type IoniconName } from "@/ui/icons/Ionicons";
@@ -13,7 +14,8 @@ export interface EmptyAction {
 interface Props {
   title: string;
   text?: string;
-  icon?: IoniconName;
+  /** A name in the icon set, or an icon of the client's own. */
+  icon?: IoniconName | ReactElement;
   action?: EmptyAction;
   /** The title heads the screen, as there is nothing else on it. */
   heading?: boolean;
@@ -26,7 +28,7 @@ export function Empty({ title, text, icon, action, heading = false, style }: Pro
   const readAsOne = !action && !heading;
   return (
     <View accessible={readAsOne} style={[styles.block, style]}>
-      {icon && <Ionicons name={icon} size={40} color={theme.subtle} />}
+      {typeof icon === "string" ? <Ionicons name={icon} size={40} color={theme.subtle} /> : icon}
       <Text
         accessibilityRole={readAsOne ? undefined : "header"}
         style={[styles.title, { color: theme.text }]}

@@ -1,6 +1,5 @@
 import type { StyleProp, ViewStyle } from "react-native";
 import { useAuthMaybe } from "@/session/useAuth";
-import { loginMessages } from "@/start/loginMessages";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { Empty } from "./Empty";
@@ -13,8 +12,7 @@ interface Props {
 
 /** Stands in place of what this phone has never loaded, while there is no connection. */
 export function OfflineState({ onRetry, busy, style }: Props) {
-  const t = useT(loginMessages);
-  const { tryAgain } = useT(commonMessages);
+  const t = useT(commonMessages);
   const auth = useAuthMaybe();
   const retry = () => {
     onRetry();
@@ -26,7 +24,7 @@ export function OfflineState({ onRetry, busy, style }: Props) {
       icon="cloud-offline-outline"
       title={t.notSavedTitle}
       text={t.notSavedText}
-      action={{ label: tryAgain, onPress: retry, busy }}
+      action={{ label: t.tryAgain, onPress: retry, busy }}
       style={style}
     />
   );

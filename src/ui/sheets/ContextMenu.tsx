@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { ScrollView, StyleSheet, View, type ViewStyle } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Pressable } from "@/platform/Pressable";
@@ -69,6 +69,7 @@ function OpenMenu({
   onClose,
 }: MenuProps & { target: MenuTarget; arrival: ReturnType<typeof useArrival> }) {
   const t = useT(commonMessages);
+  const { scrim } = useTheme();
   const window = useWindowSize();
   const { top: topInset, bottom: bottomInset } = useSafeAreaInsets();
   const { rect, reactions, hole: hasHole = true } = target;
@@ -83,7 +84,11 @@ function OpenMenu({
         style={StyleSheet.absoluteFill}
       />
       <Animated.View style={[styles.dimming, fade]}>
-        {hasHole ? <DimmedAround hole={hole} /> : <Dimmed place={StyleSheet.absoluteFill} />}
+        {hasHole ? (
+          <DimmedAround hole={hole} />
+        ) : (
+          <View style={[styles.dimmed, { backgroundColor: scrim }]} />
+        )}
       </Animated.View>
       {reactions && content.reactions > 0 && (
         <View style={[styles.placed, bar]}>
@@ -124,21 +129,20 @@ function useArrival(target: MenuTarget | null) {
   };
 }
 
-function Dimmed({ place }: { place: ViewStyle }) {
-  const theme = useTheme();
-  return <View style={[styles.placed, place, { backgroundColor: theme.scrim }]} />;
-}
-
+/** The dimming is a border that covers the screen: it goes round the corners of what lies inside it. */
 function DimmedAround({ hole }: { hole: Hole }) {
-  const height = hole.bottom - hole.top;
-  return (
-    <>
-      <Dimmed place={{ left: 0, right: 0, top: 0, height: hole.top }} />
-      <Dimmed place={{ left: 0, right: 0, top: hole.bottom, bottom: 0 }} />
-      <Dimmed place={{ left: 0, width: hole.left, top: hole.top, height }} />
-      <Dimmed place={{ left: hole.right, right: 0, top: hole.top, height }} />
-    </>
-  );
+  const { scrim } = useTheme();
+  const { width, height } = useWindowSize();
+  const border = width + height;
+  const place = {
+    left: hole.left - border,
+    top: hole.top - border,
+    width: hole.right - hole.left + 2 * border,
+    height: hole.bottom - hole.top + 2 * border,
+  };
+  const fillsWidth = hole.left === 0 && hole.right === width;
+  const borderRadius = fillsWidth ? 0 : border + CORNER;
+  return <View style={[styles.placed, place, { borderWidth: border, borderColor: scrim, borderRadius }]} />;
 }
 
 function ActionList({ actions, onAction }: Pick<MenuProps, "actions" | "onAction">) {
@@ -174,9 +178,12 @@ function ActionList({ actions, onAction }: Pick<MenuProps, "actions" | "onAction
 }
 
 const ICON = 19;
+/** Of cards and bubbles, roughly. */
+const CORNER = 14;
 
 const styles = StyleSheet.create({
-  dimming: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
+  dimming: { ...StyleSheet.absoluteFill, pointerEvents: "none", overflow: "hidden" },
+  dimmed: { flex: 1 },
   placed: { position: "absolute" },
   list: {
     width: MENU_WIDTH,

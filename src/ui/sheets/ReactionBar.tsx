@@ -1,12 +1,10 @@
 import { useEffect, useRef, type ReactNode, type Ref } from "react";
 import { StyleSheet, View } from "react-native";
-import { Image } from "expo-image";
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { Pressable } from "@/platform/Pressable";
 import { focusReader } from "@/platform/readerFocus";
+import { Emoji } from "@/ui/Emoji";
 import { Ionicons } from "@/ui/icons/Ionicons";
-import { mediaUrl } from "@/ui/mediaUrl";
-import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -81,13 +79,7 @@ export function ReactionBar({
           label={t.reactWith(url ? `:${emoji}:` : emoji)}
           selected={selected.includes(emoji)}
         >
-          {url ? (
-            <Image source={mediaUrl(url)} aria-hidden contentFit="contain" style={styles.picture} />
-          ) : (
-            <Text allowFontScaling={false} aria-hidden style={styles.character}>
-              {emoji}
-            </Text>
-          )}
+          <Emoji emoji={emoji} url={url} size={GLYPH} />
         </Cell>
       ))}
       {more && (
@@ -160,7 +152,5 @@ const styles = StyleSheet.create({
     justifyContent: "center",
   },
   hovered: { transform: [{ translateY: -8 }, { scale: 1.35 }] },
-  picture: { width: GLYPH, height: GLYPH },
-  character: { fontSize: 0.9 * GLYPH },
   plus: { width: 30, height: 30, borderRadius: 15, alignItems: "center", justifyContent: "center" },
 });

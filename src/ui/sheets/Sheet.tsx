@@ -23,6 +23,8 @@ interface SheetProps {
   onDismiss?: () => void;
   /** Once per opening, when the panel has come to rest. */
   onOpened?: () => void;
+  /** The user can't close it: something that it has begun isn't done yet. */
+  locked?: boolean;
   /** The panel's greatest height as a share of the window's. */
   maxHeightRatio?: number;
   children: ReactNode;
@@ -33,12 +35,20 @@ export function Sheet(props: SheetProps) {
   return useHasBeen(props.open) ? <SheetSurface {...props} /> : null;
 }
 
-function SheetSurface({ open, onClose, onDismiss, onOpened, maxHeightRatio = 0.7, children }: SheetProps) {
+function SheetSurface({
+  open,
+  onClose,
+  onDismiss,
+  onOpened,
+  locked = false,
+  maxHeightRatio = 0.7,
+  children,
+}: SheetProps) {
   const theme = useTheme();
   const t = useT(commonMessages);
   const { height: windowHeight } = useWindowSize();
   const { top: topInset, bottom: bottomInset } = useSafeAreaInsets();
-  const { y, backdrop, drag, close } = useSheetSlide({ open, onClose, onOpened });
+  const { y, backdrop, drag, close } = useSheetSlide({ open, onClose, onOpened, locked });
   const keyboardLift = useKeyboardLift();
   const panelHeight = useSharedValue(0);
 
@@ -58,6 +68,8 @@ function SheetSurface({ open, onClose, onDismiss, onOpened, maxHeightRatio = 0.7
       navigationBarTranslucent
       onRequestClose={close}
       onDismiss={onDismiss}
+      // At the bottom it would cover what the sheet is closed or saved with.
+      toastAtTop
     >
       <GestureHandlerRootView style={styles.fill}>
         <Animated.View style={[styles.backdrop, { backgroundColor: theme.scrim }, backdropStyle]}>

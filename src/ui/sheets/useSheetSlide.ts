@@ -15,10 +15,11 @@ interface Slide {
   open: boolean;
   onClose: () => void;
   onOpened?: () => void;
+  locked: boolean;
 }
 
 /** Moves a sheet's panel: up when it opens, along with a finger on its handle, and down when the user closes it. */
-export function useSheetSlide({ open, onClose, onOpened }: Slide) {
+export function useSheetSlide({ open, onClose, onOpened, locked }: Slide) {
   const { height: windowHeight } = useWindowSize();
   /** How far the panel is below its resting place. */
   const y = useSharedValue(windowHeight);
@@ -55,6 +56,7 @@ export function useSheetSlide({ open, onClose, onOpened }: Slide) {
   };
 
   const drag = Gesture.Pan()
+    .enabled(!locked)
     // Nothing else wants a touch on the handle, so the panel follows it from the first point on.
     .minDistance(1)
     .onChange(({ changeY }) => {
@@ -74,5 +76,5 @@ export function useSheetSlide({ open, onClose, onOpened }: Slide) {
       );
     });
 
-  return { y, backdrop, drag, close: () => scheduleOnUI(slideOut) };
+  return { y, backdrop, drag, close: () => !locked && scheduleOnUI(slideOut) };
 }

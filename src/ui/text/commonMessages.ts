@@ -54,6 +54,10 @@ export const commonMessages = defineMessages({
     publicGroup: "Offentlig gruppe",
     privateGroup: "Privat gruppe",
     secretGroup: "Skjult gruppe",
+    somethingWentWrong: "Noget gik galt.",
+    notSavedTitle: "Ikke gemt på telefonen",
+    notSavedText:
+      "Du er offline, og det her har appen ikke hentet før. Det kommer frem, når du er online igen.",
   },
   en: {
     cancel: "Cancel",
@@ -107,6 +111,10 @@ export const commonMessages = defineMessages({
     publicGroup: "Public group",
     privateGroup: "Private group",
     secretGroup: "Hidden group",
+    somethingWentWrong: "Something went wrong.",
+    notSavedTitle: "Not saved on this phone",
+    notSavedText:
+      "You're offline, and the app hasn't loaded this before. It will appear when you're back online.",
   },
   kl: {
     cancel: "Unitsiguk",
@@ -160,5 +168,8 @@ export const commonMessages = defineMessages({
     publicGroup: "Eqimattat tamanut ammasut",
     privateGroup: "Eqimattat matoqqasut",
     secretGroup: "Eqimattat isertorneqartut",
+    somethingWentWrong: "Ajutoorpoq.",
+    notSavedTitle: "Oqarasuaammi matumani toqqorneqanngilaq",
+    notSavedText: "Attaveqanngilaq, una suli aaneqanngilaq. Takutinneqassaaq attaveqaqqikkuit.",
   },
 });

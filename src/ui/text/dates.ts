@@ -18,6 +18,7 @@ const FIELDS = {
   day: { day: "numeric", month: "long" },
   dayOfYear: { day: "numeric", month: "long", year: "numeric" },
   dayAndTime: { day: "numeric", month: "long", hour: "2-digit", minute: "2-digit" },
+  briefDayAndTime: { day: "numeric", month: "short", hour: "2-digit", minute: "2-digit" },
   shortDate: { day: "numeric", month: "short", year: "numeric" },
   shortDay: { weekday: "short", day: "numeric", month: "short" },
   time: { hour: "2-digit", minute: "2-digit" },
@@ -92,6 +93,11 @@ export function formatShortDate(iso: string, locale: Locale, zone?: string): str
 /** "5. februar kl. 19.30" */
 export function formatShortDateTime(iso: string, locale: Locale, zone?: string): string {
   return orNothing(() => formatFields(iso, locale, "dayAndTime", zone));
+}
+
+/** "5. feb., 19.30" */
+export function formatBriefDateTime(iso: string, locale: Locale, zone?: string): string {
+  return orNothing(() => formatFields(iso, locale, "briefDayAndTime", zone));
 }
 
 /** "man. 5. feb. · 19.30" */

@@ -1,9 +1,7 @@
+import type { PlaceToken } from "@/session/records";
 import { MUNICIPALITIES, POSTCODES } from "./placeFigures";
 
 export type PlaceType = "land" | "region" | "kommune" | "postnummer";
-
-/** How the server names a place: "land:dk", "kommune:0101", "postnummer:8000". */
-export type PlaceToken = string;
 
 export interface PlaceEntry {
   readonly token: PlaceToken;

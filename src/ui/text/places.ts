@@ -1,9 +1,10 @@
+import type { PlaceToken } from "@/session/records";
 import { formatMessages } from "./formatMessages";
 import { translate, type Locale } from "./locales";
 // The table is a module of its own, so that it is built when a place is first looked up and not before.
-import { PLACES, type PlaceEntry, type PlaceToken, type PlaceType } from "./placeTable";
+import { PLACES, type PlaceEntry, type PlaceType } from "./placeTable";
 
-export type { PlaceEntry, PlaceToken, PlaceType } from "./placeTable";
+export type { PlaceEntry, PlaceType } from "./placeTable";
 
 export const PLACE_TYPE_ORDER: Readonly<Record<PlaceType, number>> = {
   land: 0,

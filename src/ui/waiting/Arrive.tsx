@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from "react";
 import { View, type StyleProp, type ViewStyle } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
+import { steadyNow } from "@/platform/steadyClock";
 
 const FADE_MS = 200;
 
@@ -13,7 +14,7 @@ interface Props {
 
 /** Fades content in that arrives after a wait. */
 export function Arrive({ fade, style, children }: Props) {
-  const [fades] = useState(() => Date.now() < fade);
+  const [fades] = useState(() => steadyNow() < fade);
   if (fades) {
     return (
       <Animated.View entering={FadeIn.duration(FADE_MS)} style={style}>

@@ -2,9 +2,10 @@ import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { steadyNow } from "@/platform/steadyClock";
 import { useWindowSize } from "@/platform/windowSize";
 import { measureWindowTop } from "@/platform/windowTop";
-import { dockSpace } from "@/shell/dockSpace";
+import { dockSpace } from "@/ui/dockSpace";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -71,7 +72,7 @@ function useLoaderState(late: boolean): LoaderState {
   const [startedAt] = useState(() => waitStartedAt());
   const [state, setState] = useState<LoaderState>(() => {
     if (late) return "coming";
-    return loaderHandingOver() || Date.now() - startedAt >= LOADER_AFTER_MS ? "there" : "hidden";
+    return loaderHandingOver() || steadyNow() - startedAt >= LOADER_AFTER_MS ? "there" : "hidden";
   });
   const shown = state !== "hidden";
 
@@ -80,7 +81,10 @@ function useLoaderState(late: boolean): LoaderState {
       noteLoaderShown();
       return () => noteLoaderGone();
     }
-    const timer = setTimeout(() => setState("coming"), Math.max(0, startedAt + LOADER_AFTER_MS - Date.now()));
+    const timer = setTimeout(
+      () => setState("coming"),
+      Math.max(0, startedAt + LOADER_AFTER_MS - steadyNow()),
+    );
     return () => clearTimeout(timer);
   }, [shown, startedAt]);
 

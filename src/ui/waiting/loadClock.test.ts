@@ -73,6 +73,18 @@ describe("held-back content", () => {
   });
 });
 
+it("holds content no longer when the phone's clock is set back meanwhile", () => {
+  jest.useFakeTimers({ now: after(0) });
+  markTap();
+  noteLoaderShown();
+  const until = holdUntil(true);
+  jest.setSystemTime(after(-3_600_000));
+  jest.advanceTimersByTime(500);
+  expect(holdUntil(true)).toBe(0);
+  expect(until).toBeGreaterThan(0);
+  jest.useRealTimers();
+});
+
 it("shows a loader at once for 3 s after another, until content has been shown or the user taps", () => {
   expect(loaderHandingOver(TAP)).toBe(false);
   noteLoaderShown(after(1000));

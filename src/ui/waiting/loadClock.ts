@@ -1,3 +1,5 @@
+import { steadyNow } from "@/platform/steadyClock";
+
 /**
  * One clock for every wait in the app, so that screens, lists and web pages that load one after another look
  * like a single wait: no loader before a second has passed since the user's tap, and a loader that did show
@@ -46,14 +48,14 @@ export function resetLoadClock(): void {
 }
 
 /** To be called when what the user does starts a load: a screen opens, a tab of a page is picked. */
-export function markTap(now = Date.now()): void {
+export function markTap(now = steadyNow()): void {
   clock.tapAt = now;
   clock.arrivedAt = null;
   clock.firstLoaderAt = null;
   clock.loaderSinceContent = false;
 }
 
-export function waitStartedAt(now = Date.now()): number {
+export function waitStartedAt(now = steadyNow()): number {
   if (clock.tapAt === null) {
     const pageWaitStart: unknown = Reflect.get(globalThis, PAGE_WAIT_START);
     if (typeof pageWaitStart === "number") clock.tapAt = pageWaitStart;
@@ -67,20 +69,20 @@ function loaderJustGone(now: number): boolean {
   return now - clock.lastLoaderGoneAt <= BACK_TO_BACK_MS;
 }
 
-export function noteLoaderShown(now = Date.now()): void {
+export function noteLoaderShown(now = steadyNow()): void {
   const newRun = clock.shownLoaders === 0 && !loaderJustGone(now);
   if (newRun || clock.firstLoaderAt === null) clock.firstLoaderAt = now;
   clock.shownLoaders += 1;
   clock.loaderSinceContent = true;
 }
 
-export function noteLoaderGone(now = Date.now()): void {
+export function noteLoaderGone(now = steadyNow()): void {
   clock.shownLoaders = Math.max(0, clock.shownLoaders - 1);
   if (clock.shownLoaders === 0) clock.lastLoaderGoneAt = now;
 }
 
 /** Whether a loader that is drawn now stands for the same wait as one before it, and so shows at once. */
-export function loaderHandingOver(now = Date.now()): boolean {
+export function loaderHandingOver(now = steadyNow()): boolean {
   if (clock.shownLoaders > 0) return true;
   return clock.loaderSinceContent && now - clock.lastLoaderGoneAt <= HANDOVER_MS;
 }
@@ -94,18 +96,18 @@ export function noteContentShown(): void {
  * Until when ready content stays hidden, so that no loader only flashes; 0 when it may show now.
  * `ownLoaderDue`: the caller has itself waited long enough for its loader to have shown.
  */
-export function holdUntil(ownLoaderDue: boolean, now = Date.now()): number {
+export function holdUntil(ownLoaderDue: boolean, now = steadyNow()): number {
   if (clock.firstLoaderAt === null) return 0;
   if (!ownLoaderDue && !loaderJustGone(now)) return 0;
   const until = clock.firstLoaderAt + LOADER_MIN_MS;
   return until > now ? until : 0;
 }
 
-export function noteArrived(now = Date.now()): void {
+export function noteArrived(now = steadyNow()): void {
   clock.arrivedAt ??= now;
 }
 
 /** Whether content that is ready now comes after a wait that the user saw, and so fades in. */
-export function arrivedAfterWait(at = Date.now(), now = Date.now()): boolean {
+export function arrivedAfterWait(at = steadyNow(), now = steadyNow()): boolean {
   return clock.shownLoaders > 0 || loaderJustGone(now) || now - waitStartedAt(at) > BACK_TO_BACK_MS;
 }

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "react";
+import { steadyNow } from "@/platform/steadyClock";
 import {
   arrivedAfterWait,
   holdUntil,
@@ -22,7 +23,7 @@ interface LoadGate {
 const CLOSED: LoadGate = { show: false, fade: 0 };
 
 function openNow(): LoadGate {
-  return { show: true, fade: Date.now() + FADE_WINDOW_MS };
+  return { show: true, fade: steadyNow() + FADE_WINDOW_MS };
 }
 
 function firstGate(ready: boolean): LoadGate {
@@ -47,7 +48,7 @@ export function useLoadGate(ready: boolean): LoadGate {
     const since = waitingSince.current ?? waitStartedAt();
     waitingSince.current = since;
     if (!ready) return;
-    const now = Date.now();
+    const now = steadyNow();
     const hold = holdUntil(now - since >= LOADER_AFTER_MS, now);
     const timer = setTimeout(() => setGate(openNow()), Math.max(0, hold - now));
     return () => clearTimeout(timer);

@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { EventsScreen as default } from "@/events/list/EventsScreen";

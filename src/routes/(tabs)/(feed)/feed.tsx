@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { FeedScreen as default } from "@/posts/feed/FeedScreen";

@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { WelcomeScreen as default } from "@/groups/welcome/WelcomeScreen";

@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { MyGroupsScreen as default } from "@/groups/mine/MyGroupsScreen";

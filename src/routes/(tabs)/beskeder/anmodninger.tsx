@@ -1,1 +1,5 @@
-export { ServerPage as default } from "@/start/ServerPage";
+import { ConversationListScreen } from "@/messages/inbox/ConversationListScreen";
+
+export default function Requests() {
+  return <ConversationListScreen requestsOnly />;
+}

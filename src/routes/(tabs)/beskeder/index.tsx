@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { ConversationListScreen as default } from "@/messages/inbox/ConversationListScreen";

@@ -1,5 +1,5 @@
 import { createHash, randomBytes } from "node:crypto";
-import { mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { mkdtempSync, readFileSync, rmSync, utimesSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { nativeModule } from "@/platform/nativeModule";
@@ -128,9 +128,19 @@ it.each<[string, Record<string, TusFault[]>, number[]]>([
   expect(waits()).toEqual(waited);
 });
 
-it("sends nothing on a ticket that is about to expire", async () => {
-  await expect(send({ expiresIn: 4 })).rejects.toThrow("tus ticket expired");
-  expect(server.requests).toEqual([]);
+it("leaves it to the server whether a ticket has expired: the phone's clock may be ahead", async () => {
+  await send({ expiresIn: -3600 });
+  expect(server.held().offset).toBe(10 * MB);
+});
+
+it("gives up when another file of the same size has taken the video's place during a break", async () => {
+  server.faults.PATCH = [cut];
+  jest.mocked(wait).mockImplementationOnce(async () => {
+    writeFileSync(video.uri, randomBytes(10 * MB));
+    utimesSync(video.uri, 1, 1);
+  });
+  await expect(send()).rejects.toThrow("the file has changed");
+  expect(server.held().offset).toBe(2 * MB);
 });
 
 it("leaves nothing behind when it is aborted, whatever it was doing", async () => {

@@ -50,7 +50,10 @@ async function sendResumable(
   { onProgress, signal }: StepOptions,
   announce: Announce,
 ): Promise<TransportResponse> {
-  const { sha1, size } = await sha1OfFile(file.uri, { onProgress: stretch(onProgress, 0, 0.15), signal });
+  const { sha1, size, stamp } = await sha1OfFile(file.uri, {
+    onProgress: stretch(onProgress, 0, 0.15),
+    signal,
+  });
   throwIfAborted(signal);
   // Announced as empty it would count as whole before its first byte.
   if (size === 0) throw new Error("nothing to read in the file");
@@ -58,7 +61,7 @@ async function sendResumable(
   if (!succeeded(answer)) return answer;
   throwIfAborted(signal);
   const ticket = envelopeOf<TusTicket>(answer).data;
-  await tusUpload(file.uri, { filename: file.name, type: file.type, size }, ticket.tus, {
+  await tusUpload(file.uri, { filename: file.name, type: file.type, size, stamp }, ticket.tus, {
     onProgress: stretch(onProgress, 0.15, 1),
     signal,
   });

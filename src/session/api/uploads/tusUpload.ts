@@ -1,5 +1,5 @@
-import { patchFile } from "@/platform/uploadFiles";
-import { inTime } from "../abortable";
+import { patchFile, stampOfFile } from "@/platform/uploadFiles";
+import { inTime, whileItMoves } from "../abortable";
 import { succeeded } from "../answers";
 import type { TusTicket } from "../records";
 import { throwIfAborted } from "./abort";
@@ -11,6 +11,8 @@ export interface TusFile {
   type: string;
   /** In bytes. */
   size: number;
+  /** The file's `stampOfFile` when it was announced. */
+  stamp: string;
 }
 
 interface TusOptions extends StepOptions {
@@ -34,7 +36,7 @@ class Permanent extends Error {}
  */
 export async function tusUpload(
   uri: string,
-  { filename, type, size }: TusFile,
+  { filename, type, size, stamp }: TusFile,
   ticket: TusTicket["tus"],
   { onProgress, signal, attempts = 3 }: TusOptions = {},
 ): Promise<void> {
@@ -47,7 +49,6 @@ export async function tusUpload(
 
   while (failures < attempts) {
     throwIfAborted(signal);
-    if (Date.now() / 1000 >= ticket.expires - 5) throw new Permanent("tus ticket expired");
     try {
       if (await sendRest()) return;
     } catch (failure) {
@@ -67,8 +68,10 @@ export async function tusUpload(
       failures = 0;
     }
     if (offset >= size) return true;
+    // Sent now, another file would make a mixture of both.
+    if ((await stampOfFile(uri)) !== stamp) throw new Permanent("the file has changed");
 
-    const answer = await patchFile({
+    const patch = {
       url,
       headers: {
         ...headers,
@@ -77,9 +80,11 @@ export async function tusUpload(
       },
       uri,
       offset,
-      onProgress: (bytes) => report((offset + bytes) / size),
-      signal,
-    }).catch((cause: unknown) => {
+    };
+    const progress = (bytes: number) => report((offset + bytes) / size);
+    const answer = await whileItMoves(signal, progress, (ended, moved) =>
+      patchFile({ ...patch, onProgress: moved, signal: ended }),
+    ).catch((cause: unknown) => {
       throw new Error("tus patch 0", { cause });
     });
     if (!succeeded(answer)) throw failed("patch", answer.status);

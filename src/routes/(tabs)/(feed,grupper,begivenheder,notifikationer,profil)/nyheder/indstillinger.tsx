@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { NewsSettingsScreen as default } from "@/posts/news/NewsSettingsScreen";

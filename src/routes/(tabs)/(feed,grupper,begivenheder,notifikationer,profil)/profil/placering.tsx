@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { LocationScreen as default } from "@/account/location/LocationScreen";

@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { PostRoute as default } from "@/posts/screen/PostRoute";

@@ -44,6 +44,10 @@ export class File {
     return sizeless.has(this.uri) || !this.exists ? 0 : statSync(this.uri).size;
   }
 
+  get modificationTime(): number | null {
+    return this.exists ? statSync(this.uri).mtimeMs : null;
+  }
+
   create(): void {
     writeFileSync(this.uri, "", { flag: "wx" });
   }

@@ -1,1 +1,7 @@
-export { ServerPage as default } from "@/start/ServerPage";
+import { useLocalSearchParams } from "expo-router";
+import { EventDiscussionScreen } from "@/events/discussion/EventDiscussionScreen";
+
+export default function EventDiscussion() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  return <EventDiscussionScreen id={Number(id)} />;
+}

@@ -1,1 +1,7 @@
-export { ServerPage as default } from "@/start/ServerPage";
+import { useLocalSearchParams } from "expo-router";
+import { EventScreen } from "@/events/page/EventScreen";
+
+export default function Event() {
+  const { id, fane } = useLocalSearchParams<{ id: string; fane?: string }>();
+  return <EventScreen id={Number(id)} showRequests={fane === "anmodninger"} />;
+}

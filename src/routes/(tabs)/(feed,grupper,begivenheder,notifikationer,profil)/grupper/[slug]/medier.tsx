@@ -1,1 +1,7 @@
-export { ServerPage as default } from "@/start/ServerPage";
+import { useLocalSearchParams } from "expo-router";
+import { GroupScreen } from "@/groups/page/GroupScreen";
+
+export default function GroupGallery() {
+  const { slug } = useLocalSearchParams<{ slug: string }>();
+  return <GroupScreen slug={slug} tab="medier" />;
+}

@@ -1,1 +1,7 @@
-export { ServerPage as default } from "@/start/ServerPage";
+import { useLocalSearchParams } from "expo-router";
+import { DocumentScreen } from "@/groups/documents/DocumentScreen";
+
+export default function Document() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  return <DocumentScreen id={Number(id)} />;
+}

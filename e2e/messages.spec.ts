@@ -1,0 +1,193 @@
+import type { Page } from "@playwright/test";
+import type { Message } from "@/messages/records";
+import { testMessage } from "@/messages/testing/testMessages";
+import type { LocalServer } from "../local-server/startLocalServer";
+import { expect, shown, stepBack, test } from "./client";
+
+/** A conversation with several people. */
+const GROUP = "/beskeder/12";
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+/** A message as a screen reader has it: who wrote it, its text and its time. */
+const message = (page: Page, name: string | RegExp) => page.getByRole("group", { name });
+
+async function write(page: Page, text: string): Promise<void> {
+  await page.getByRole("textbox", { name: "Skriv en besked" }).fill(text);
+  await button(page, "Send").click();
+}
+
+/** What the server has of a conversation. */
+function stored({ accounts }: LocalServer, conversation: string): (string | null)[] {
+  const path = `/conversations/${conversation.replace(/\D/g, "")}/messages`;
+  const { body } = accounts.maja.demo.handle({ method: "GET", path, query: { limit: 100 } });
+  return (body as { data: Message[] }).data.map(({ bodyMarkdown }) => bodyMarkdown);
+}
+
+/** Lets somebody else write: the sample community knows only what its user does. */
+async function letOthersWrite(page: Page): Promise<(...texts: string[]) => void> {
+  const written: Message[] = [];
+  await page.route(/\/conversations\/\d+\/messages\?(?!.*before)/, async (route) => {
+    const response = await route.fetch();
+    const answer = await response.json();
+    await route.fulfill({ response, json: { ...answer, data: [...answer.data, ...written] } });
+  });
+  return (...texts) => {
+    const now = new Date().toISOString();
+    for (const text of texts) {
+      written.push(testMessage(900_000 + written.length, { bodyMarkdown: text, createdAt: now }));
+    }
+  };
+}
+
+test("each message arrives once, whatever becomes of its answer", async ({ page, server, signIn }) => {
+  await signIn(GROUP);
+  await message(page, /Perfekt/).waitFor();
+
+  await page.route(
+    /\/messages$/,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await write(page, "Svaret går tabt");
+  await expect(message(page, /^Dig, Svaret går tabt, \d\d\.\d\d$/)).toHaveCount(1);
+  await expect(page.getByLabel(/^Dig, Svaret går tabt/)).toHaveCount(1);
+
+  server.faults.add({ method: "POST", path: /\/messages$/, times: 1, status: 503 });
+  await write(page, "Når aldrig frem");
+  await write(page, "Kommer bagefter");
+  await button(page, /^Dig, Når aldrig frem, Ikke sendt/).click();
+  await expect(message(page, /Når aldrig frem/)).toHaveCount(1);
+  await expect(page.getByLabel(/^Dig, Når aldrig frem/)).toHaveCount(1);
+  expect(stored(server, GROUP).slice(-3).sort()).toEqual([
+    "Kommer bagefter",
+    "Når aldrig frem",
+    "Svaret går tabt",
+  ]);
+});
+
+test("without a network the conversation is there, and what is written stays until it can be sent", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn(GROUP);
+  await message(page, /Perfekt/).waitFor();
+  const backOnline = server.faults.add({ path: /\/api\//, cut: true });
+  await write(page, "Er der nogen?");
+  await expect(button(page, /^Dig, Er der nogen\?, Ikke sendt/)).toBeVisible();
+
+  await page.reload();
+  await expect(message(page, /Perfekt/)).toBeVisible();
+  const unsent = button(page, /^Dig, Er der nogen\?, Ikke sendt/);
+  await expect(unsent).toBeVisible();
+  backOnline();
+  await unsent.click();
+  await expect(message(page, /Er der nogen/)).toBeVisible();
+  expect(stored(server, GROUP).filter((text) => text === "Er der nogen?")).toHaveLength(1);
+});
+
+test("the mark above new messages stays, the badge goes, and news is counted while older ones are read", async ({
+  page,
+  signIn,
+}) => {
+  const othersWrite = await letOthersWrite(page);
+  await signIn("/beskeder");
+  const tab = page.getByRole("tab", { name: /Beskeder/ });
+  await expect(tab).toHaveAccessibleName(/2/);
+  await button(page, /Henrik Dalsgaard/).click();
+  await expect(shown(page, "Nye beskeder")).toBeVisible();
+  await expect(message(page, /Ja tak! Persille/)).toBeInViewport();
+
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, -1200);
+  await expect(button(page, "Til nyeste besked")).toBeVisible();
+  othersWrite("Hej igen", "Er du der?");
+  await button(page, "Til nyeste besked, Nye beskeder: 2").click();
+  await expect(message(page, /Er du der/)).toBeInViewport();
+  await expect(button(page, /Til nyeste besked/)).toBeHidden();
+
+  await stepBack(page);
+  await expect(tab).toHaveAccessibleName(/1/);
+  await expect(button(page, /Henrik Dalsgaard/)).not.toHaveAccessibleName(/Ulæst/);
+});
+
+test("a message is answered, edited and deleted by the keyboard alone", async ({ page, server, signIn }) => {
+  await signIn(GROUP);
+  await message(page, /^Jonas, Perfekt/).press("Enter");
+  await page.getByRole("menuitem", { name: "Svar" }).press("Enter");
+  await page.keyboard.type("Vi ses");
+  await button(page, "Send").press("Enter");
+  const own = message(page, /^Dig, Svarer Jonas, Vi ses, /);
+
+  await own.press("Enter");
+  await page.getByRole("menuitem", { name: "Redigér" }).press("Enter");
+  server.faults.add({ method: "PATCH", path: /\/messages\/\d+$/, times: 1, status: 500 });
+  await page.getByRole("textbox", { name: "Skriv en besked" }).fill("Vi ses klokken 11");
+  await button(page, "Gem").press("Enter");
+  await page.getByRole("alertdialog").getByRole("button", { name: "Prøv igen" }).click();
+  await expect(message(page, /Vi ses klokken 11/)).toBeVisible();
+
+  await message(page, /Vi ses klokken 11/).press("Enter");
+  await page.getByRole("menuitem", { name: "Slet" }).press("Enter");
+  await page.getByRole("alertdialog").getByRole("button", { name: "Slet" }).click();
+  await expect(message(page, /Vi ses klokken 11/)).toBeHidden();
+  expect(stored(server, GROUP)).not.toContain("Vi ses klokken 11");
+});
+
+test("a swipe sorts out the inbox, and a conversation is left only when the server agrees", async ({
+  page,
+  context,
+  server,
+  signIn,
+}) => {
+  await signIn("/beskeder");
+  const henrik = button(page, /Henrik Dalsgaard/);
+  await expect(henrik).toHaveAccessibleName(/Ulæst/);
+  const finger = await context.newCDPSession(page);
+  const { y } = (await henrik.boundingBox()) ?? { y: 0 };
+  const swipe = async (to: number) => {
+    const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...x: number[]) =>
+      finger.send("Input.dispatchTouchEvent", { type, touchPoints: x.map((at) => ({ x: at, y: y + 30 })) });
+    await touch("touchStart", 20);
+    for (let x = 30; x <= to; x += 10) await touch("touchMove", x);
+    await touch("touchEnd");
+  };
+  await swipe(360);
+  await expect(henrik).not.toHaveAccessibleName(/Ulæst/);
+  server.faults.add({ method: "POST", path: /\/unread$/, times: 1, status: 500 });
+  await swipe(360);
+  await expect(henrik).not.toHaveAccessibleName(/Ulæst/);
+
+  const leave = async () => {
+    await button(page, /Planteudvalget/).hover();
+    await page.mouse.down();
+    await button(page, "Forlad samtale").waitFor();
+    await page.mouse.up();
+    await button(page, "Forlad samtale").click();
+    await page.getByRole("alertdialog").getByRole("button", { name: "Forlad" }).click();
+  };
+  server.faults.add({ method: "POST", path: /\/leave$/, times: 1, status: 500 });
+  await leave();
+  await page.getByRole("alertdialog", { name: "Samtalen kunne ikke forlades" }).getByRole("button").click();
+  await expect(button(page, /Planteudvalget/)).toBeVisible();
+  await leave();
+  await expect(button(page, /Planteudvalget/)).toBeHidden();
+});
+
+test("a conversation holds a hundred people, and the user is told who didn't fit", async ({
+  page,
+  signIn,
+}) => {
+  const people = Array.from({ length: 99 }, (_, index) => ({ ...testMessage(1).author, id: 500 + index }));
+  await page.route(/\/posts\/\d+\/participants/, (route) =>
+    route.fulfill({ json: { data: { conversationId: null, users: people, total: 120 }, meta: {} } }),
+  );
+  await signIn("/beskeder/ny?post=3000");
+  await expect(shown(page, /21 mere fik ikke plads/)).toBeVisible();
+  await page.getByRole("textbox", { name: "Skriv et navn" }).fill("Jonas");
+  await button(page, /^Jonas Bech/).click();
+  await expect(page.getByRole("alert")).toHaveText("Du kan højst have 100 deltagere i en samtale");
+});

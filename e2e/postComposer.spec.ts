@@ -1,0 +1,169 @@
+import type { Locator, Page, Route } from "@playwright/test";
+import type { LocalServer } from "../local-server/startLocalServer";
+import { expect, shown, test } from "./client";
+
+const COMPOSER = "/skriv?slug=faelleshaven";
+const body = (page: Page) => page.getByRole("textbox", { name: "Skriv et opslag" });
+const button = (page: Page | Locator, name: string | RegExp) => page.getByRole("button", { name });
+const PICTURE = Buffer.from(
+  "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==",
+  "base64",
+);
+
+async function addPictures(page: Page, ...names: string[]) {
+  const chooser = page.waitForEvent("filechooser");
+  await button(page, "Billeder og videoer").click();
+  await (await chooser).setFiles(names.map((name) => ({ name, mimeType: "image/png", buffer: PICTURE })));
+}
+
+/** The posts that the server was asked to make, each as often as it was asked. */
+const asked = ({ received }: LocalServer) =>
+  received.filter(({ method, path }) => method === "POST" && path.endsWith("/posts"));
+
+test("a post with a poll and pictures, whose first answer is lost, stands there once", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn(COMPOSER);
+  await body(page).click();
+  await page.keyboard.type("Hvem kommer til høstfest?");
+  await button(page, "Titel").click();
+  await page.keyboard.type("Høstfest");
+  await addPictures(page, "bord.png", "telt.png");
+
+  await button(page, "Afstemning").click();
+  const sheet = page.getByRole("dialog");
+  await expect(sheet.getByRole("textbox", { name: "Spørgsmål" })).toBeFocused();
+  await page.keyboard.type("Hvornår?");
+  await sheet.getByRole("textbox", { name: "Valgmulighed 1" }).fill("Lørdag");
+  await sheet.getByRole("textbox", { name: "Valgmulighed 2" }).fill("Lørdag ");
+  await expect(sheet.getByRole("alert")).toHaveText("To svarmuligheder kan ikke være ens.");
+  await sheet.getByRole("textbox", { name: "Valgmulighed 2" }).fill("Søndag");
+  await button(sheet, "Tilføj afstemningen til opslaget").click();
+
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route("**/posts", loseAnswer, { times: 1 });
+  await button(page, "Slå op").click();
+  await expect(page.getByRole("alert").getByText("Opslaget kunne ikke oprettes. Prøv igen.")).toBeVisible();
+  await button(page, "Slå op").click();
+  await expect(page).toHaveURL(/\/grupper\/faelleshaven$/);
+
+  const requests = asked(server);
+  expect(requests).toHaveLength(2);
+  expect(requests[0]?.body).toMatchObject({
+    bodyMarkdown: "Hvem kommer til høstfest?",
+    title: "Høstfest",
+    attachments: [{}, {}],
+    polls: [{ name: "Hvornår?", options: ["Lørdag", "Søndag"], closeAt: null }],
+  });
+  const token = server.accounts.signIn(server.accounts.maja);
+  const posts = await page.request.get(`${server.url}/api/v1/groups/faelleshaven/posts`, {
+    headers: { authorization: `Bearer ${token}` },
+  });
+  const { data } = (await posts.json()) as { data: { title: string | null }[] };
+  expect(data.filter(({ title }) => title === "Høstfest")).toHaveLength(1);
+  // Its draft is gone.
+  await page.goto(server.clientUrl + COMPOSER);
+  await expect(body(page)).toBeVisible();
+  await expect(shown(page, "Hvem kommer til høstfest?")).toBeHidden();
+});
+
+test("every way out asks about what was written, and a draft waits in its group", async ({
+  page,
+  signIn,
+}) => {
+  await signIn("/grupper/faelleshaven");
+  const open = () => button(page, "Lav et nyt opslag i gruppen").click();
+  const isClosed = () => expect(body(page)).toBeHidden();
+  const options = page.getByRole("dialog");
+
+  await open();
+  await expect(body(page)).toBeFocused();
+  await button(page, "Luk").click();
+  await isClosed();
+
+  await open();
+  await body(page).click();
+  await page.keyboard.type("Hvem har en trillebør?");
+  // The first lowers the keyboard.
+  await page.keyboard.press("Escape");
+  await page.keyboard.press("Escape");
+  await expect(button(options, "Gem som kladde")).toBeVisible();
+  await page.keyboard.press("Escape");
+  await expect(options).toBeHidden();
+  await expect(body(page)).toBeVisible();
+  await page.goBack();
+  await button(options, "Gem som kladde").click();
+  await isClosed();
+
+  await open();
+  await expect(shown(page, "Hvem har en trillebør?")).toBeVisible();
+  await addPictures(page, "bør.png");
+  await button(page, "Luk").click();
+  await expect(button(options, "Gem teksten som kladde")).toBeVisible();
+  await button(options, "Kassér opslag").click();
+  await isClosed();
+  await open();
+  await expect(body(page)).toBeVisible();
+  await expect(shown(page, "Hvem har en trillebør?")).toBeHidden();
+});
+
+test("an edit changes a post's text and files, and leaves its poll alone", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const token = server.accounts.signIn(server.accounts.maja);
+  const api = (path: string, data?: object) =>
+    page.request.fetch(`${server.url}/api/v1${path}`, {
+      method: data ? "POST" : "GET",
+      headers: { authorization: `Bearer ${token}` },
+      data,
+    });
+  const poll = {
+    name: "Hvem?",
+    type: "regular",
+    votersVisible: true,
+    results: "always",
+    closeAt: null,
+    options: ["A", "B"],
+  };
+  const made = await api("/groups/faelleshaven/posts", {
+    bodyMarkdown: "Se **her** nu",
+    attachments: [{ uploadId: 1 }, { uploadId: 2 }],
+    polls: [poll],
+  });
+  const { id } = ((await made.json()) as { data: { id: number } }).data;
+
+  await signIn(`${COMPOSER}&postId=${id}`);
+  const text = page.getByRole("textbox", { name: "Redigér opslaget" });
+  await text.click();
+  await page.keyboard.press("Control+End");
+  await page.keyboard.type(" og der");
+  await expect(button(page, "Afstemning")).toBeHidden();
+  await button(page, "Fjern billede 1").click();
+
+  await button(page, "Luk").click();
+  await button(page.getByRole("alertdialog"), "Fortsæt med at skrive").click();
+  server.faults.add({
+    method: "PATCH",
+    path: /posts/,
+    times: 1,
+    status: 422,
+    body: { error: { code: "invalid", message: "Skriv lidt mere." } },
+  });
+  await button(page, "Gem").click();
+  await expect(page.getByRole("alert").getByText("Skriv lidt mere.")).toBeVisible();
+  await button(page, "Gem").click();
+  await expect(text).toBeHidden();
+  const { data } = (await (await api(`/posts/${id}`)).json()) as { data: object };
+  expect(data).toMatchObject({
+    bodyMarkdown: "Se **her** nu og der",
+    attachments: [{ uploadId: 2 }],
+    polls: [{ name: "Hvem?" }],
+  });
+});

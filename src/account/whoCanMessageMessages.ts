@@ -1,0 +1,26 @@
+import { defineMessages, klCase } from "@/ui/text/locales";
+
+/** What the user is told of a stranger who writes to them. */
+export const whoCanMessageMessages = defineMessages({
+  da: {
+    mitIdVerified: "MitID-verificeret",
+    notMitIdVerified: "Ikke MitID-verificeret",
+    noGroupsInCommon: "I deler ingen grupper",
+    organizerOf: (event: string) => `Arrangør af ${event}`,
+    askedToJoin: (event: string) => `Har anmodet om at deltage i ${event}`,
+  },
+  en: {
+    mitIdVerified: "MitID verified",
+    notMitIdVerified: "Not MitID verified",
+    noGroupsInCommon: "You share no groups",
+    organizerOf: (event) => `Organizer of ${event}`,
+    askedToJoin: (event) => `Has asked to join ${event}`,
+  },
+  kl: {
+    mitIdVerified: "MitID atorlugu uppernarsineqarpoq",
+    notMitIdVerified: "MitID atorlugu uppernarsineqanngilaq",
+    noGroupsInCommon: "Eqimattanik ataatsimoorussaqanngilasi",
+    organizerOf: (event) => `${klCase(event, "-mik", "-imik")} aaqqissuisoq`,
+    askedToJoin: (event) => `${klCase(event, "-mut", "-imut")} peqataarusulluni qinnuteqarsimavoq`,
+  },
+});

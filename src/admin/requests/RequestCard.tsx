@@ -1,0 +1,103 @@
+import { StyleSheet, View } from "react-native";
+import { Pressable } from "@/platform/Pressable";
+import { useShell } from "@/shell/useShell";
+import { Avatar } from "@/ui/Avatar";
+import { Button } from "@/ui/controls/Button";
+import { Text } from "@/ui/Text";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useLocale, useT } from "@/ui/text/localisation";
+import { timeAgo } from "@/ui/text/timeLabels";
+import { useTheme } from "@/ui/theme";
+import type { Member } from "../records";
+import { requestMessages } from "./requestMessages";
+import { spokenAgo } from "./spokenAgo";
+import { useAnswerRequest } from "./useAnswerRequest";
+
+/** Somebody who asks to join, what they answered to the group's questions, and the moderator's answers to them. */
+export function RequestCard({ slug, member }: { slug: string; member: Member }) {
+  const { user, createdAt, applicationAnswers, can } = member;
+  const theme = useTheme();
+  const t = useT(requestMessages);
+  const { unknown } = useT(commonMessages);
+  const locale = useLocale();
+  const { openPath } = useShell();
+  const name = user.name || unknown;
+  const { running, approve, reject, ban } = useAnswerRequest(slug, user.id, name);
+  const state = (action: typeof running) => ({
+    busy: running === action,
+    disabled: running !== null && running !== action,
+  });
+  const answers = Object.entries(applicationAnswers ?? {});
+  return (
+    <View style={styles.card}>
+      <Pressable
+        accessibilityRole="link"
+        aria-label={t.requestedA11y(name, spokenAgo(createdAt, t))}
+        onPress={() => openPath(`/profil/${user.id}`)}
+        style={({ pressed }) => [styles.person, pressed && styles.pressed]}
+      >
+        <Avatar user={user} size={44} />
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={[styles.name, { color: theme.text }]}>
+            {name}
+          </Text>
+          <Text style={[styles.time, { color: theme.muted }]}>{t.requested(timeAgo(createdAt, locale))}</Text>
+        </View>
+      </Pressable>
+      {answers.length > 0 && (
+        <View style={[styles.answers, { backgroundColor: theme.surface }]}>
+          {answers.map(([question, answer]) => (
+            <View key={question}>
+              <Text style={[styles.question, { color: theme.muted }]}>{question}</Text>
+              <Text style={[styles.answer, { color: theme.text }]}>{answer}</Text>
+            </View>
+          ))}
+        </View>
+      )}
+      <View style={styles.buttons}>
+        {can.approve && (
+          <Button
+            size="small"
+            label={t.approve}
+            accessibilityLabel={t.approveName(name)}
+            onPress={() => void approve()}
+            {...state("approve")}
+          />
+        )}
+        {can.reject && (
+          <Button
+            size="small"
+            variant="secondary"
+            label={t.reject}
+            accessibilityLabel={t.rejectName(name)}
+            onPress={() => void reject()}
+            {...state("reject")}
+          />
+        )}
+        {can.ban && (
+          <Button
+            size="small"
+            variant="secondary"
+            label="…"
+            accessibilityLabel={t.moreActionsFor(name)}
+            onPress={ban}
+            {...state("ban")}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 10, padding: 14 },
+  person: { flexDirection: "row", alignItems: "center", gap: 12 },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1 },
+  name: { fontSize: 16, fontWeight: "600" },
+  time: { fontSize: 13, fontWeight: "400" },
+  answers: { gap: 8, padding: 12, borderRadius: 10 },
+  question: { fontSize: 13, fontWeight: "500" },
+  answer: { fontSize: 15, lineHeight: 21, fontWeight: "400" },
+  buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+});

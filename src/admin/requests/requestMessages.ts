@@ -1,0 +1,80 @@
+import { defineMessages, klCase } from "@/ui/text/locales";
+
+type Unit = "minute" | "hour" | "day" | "week";
+
+const DANISH_UNITS: Record<Unit, [one: string, many: string]> = {
+  minute: ["minut", "minutter"],
+  hour: ["time", "timer"],
+  day: ["dag", "dage"],
+  week: ["uge", "uger"],
+};
+const GREENLANDIC_UNITS: Record<Unit, [one: string, many: string]> = {
+  minute: ["minutsi", "minutsit"],
+  hour: ["nalunaaquttap akunnera", "nalunaaquttap akunneri"],
+  day: ["ulloq", "ullut"],
+  week: ["sapaatip akunnera", "sapaatip akunneri"],
+};
+
+/** The texts of those who ask to join a group, as its moderators see them. */
+export const requestMessages = defineMessages({
+  da: {
+    requestsHeading: (count: number) => `Anmodninger om medlemskab (${count})`,
+    seeAllRequests: "Se alle anmodninger",
+    alreadyAnswered: "Anmodningen er allerede besvaret eller trukket tilbage.",
+    requested: (time: string) => `Anmodet ${time}`,
+    requestedA11y: (name: string, time: string) => `${name}, anmodet ${time}`,
+    justNow: "lige nu",
+    ago: (n: number, unit: Unit) => `for ${n} ${DANISH_UNITS[unit][n === 1 ? 0 : 1]} siden`,
+    approve: "Godkend",
+    approveName: (name: string) => `Godkend ${name}`,
+    approveFailed: "Anmodningen kunne ikke godkendes. Prøv igen.",
+    reject: "Afvis",
+    rejectName: (name: string) => `Afvis ${name}`,
+    rejectFailed: "Anmodningen kunne ikke afvises. Prøv igen.",
+    moreActionsFor: (name: string) => `Flere handlinger for ${name}`,
+    banTitle: (name: string) => `Udeluk ${name}?`,
+    banBody: (name: string) => `${name} udelukkes permanent fra gruppen og kan ikke genoptages.`,
+    ban: "Udeluk",
+    banFailed: "Personen kunne ikke udelukkes. Prøv igen.",
+  },
+  en: {
+    requestsHeading: (count) => `Membership requests (${count})`,
+    seeAllRequests: "See all requests",
+    alreadyAnswered: "The request has already been answered or withdrawn.",
+    requested: (time) => `Requested ${time}`,
+    requestedA11y: (name, time) => `${name}, requested ${time}`,
+    justNow: "just now",
+    ago: (n, unit) => `${n} ${unit}${n === 1 ? "" : "s"} ago`,
+    approve: "Approve",
+    approveName: (name) => `Approve ${name}`,
+    approveFailed: "Couldn't approve the request. Please try again.",
+    reject: "Reject",
+    rejectName: (name) => `Reject ${name}`,
+    rejectFailed: "Couldn't reject the request. Please try again.",
+    moreActionsFor: (name) => `More actions for ${name}`,
+    banTitle: (name) => `Ban ${name}?`,
+    banBody: (name) => `${name} will be banned from the group permanently and can't rejoin.`,
+    ban: "Ban",
+    banFailed: "Couldn't ban the person. Please try again.",
+  },
+  kl: {
+    requestsHeading: (count) => `Ilaasortanngornissamut qinnuteqaatit (${count})`,
+    seeAllRequests: "Qinnuteqaatit tamaasa takukkit",
+    alreadyAnswered: "Qinnuteqaat akineqareerpoq imaluunniit tunuartinneqareerpoq.",
+    requested: (time) => `${time} noqqaavoq`,
+    requestedA11y: (name, time) => `${name}, ${time} noqqaavoq`,
+    justNow: "maanna",
+    ago: (n, unit) => `${GREENLANDIC_UNITS[unit][n === 1 ? 0 : 1]} ${n} matuma siorna`,
+    approve: "Akueriuk",
+    approveName: (name) => `${name} akueriuk`,
+    approveFailed: "Qinnuteqaat akuerineqarsinnaanngilaq. Misileeqqigit.",
+    reject: "Itigartiguk",
+    rejectName: (name) => `${name} itigartiguk`,
+    rejectFailed: "Qinnuteqaat itigartinneqarsinnaanngilaq. Misileeqqigit.",
+    moreActionsFor: (name) => `${klCase(name, "-mut", "-imut")} iliuutsit amerlanerit`,
+    banTitle: (name) => `${name} mattunniarpiuk?`,
+    banBody: (name) => `${name} eqimattanit atajuartumik asserneqassaaq, ilanngunneqaqqissinnaanngilarlu.`,
+    ban: "Asseruk",
+    banFailed: "Inuk asserneqarsinnaanngilaq. Misileeqqigit.",
+  },
+});

@@ -1,0 +1,142 @@
+import { newDraft, type DraftAttachment } from "./draftAttachment";
+import { UploadList, type SendAttachment } from "./UploadList";
+
+const file = (name: string) =>
+  newDraft(
+    { uri: `file:///${name}`, name, type: "image/jpeg" },
+    { isImage: true, isVideo: false, duration: null },
+  );
+const files = (count: number) => Array.from({ length: count }, (_, n) => file(`${n}.jpg`));
+const settled = () => new Promise((resolve) => setImmediate(resolve));
+
+/** A list whose uploads wait until the test ends them. */
+function openList(options: Partial<ConstructorParameters<typeof UploadList>[0]> = {}) {
+  const uploads: {
+    name: string;
+    signal: AbortSignal;
+    report: (fraction: number) => void;
+    succeed: (id: number) => Promise<unknown>;
+    fail: () => Promise<unknown>;
+  }[] = [];
+  const send: SendAttachment = ({ name }, report, signal) =>
+    new Promise((resolve, reject) => {
+      uploads.push({
+        name,
+        signal,
+        report,
+        succeed: (id) => (resolve(id), settled()),
+        fail: () => (reject(new Error("cut")), settled()),
+      });
+    });
+  const list = new UploadList({ send, failure: ({ name }) => `${name} fejlede`, ...options });
+  const drafts = () => list.state.get().drafts;
+  return {
+    list,
+    drafts,
+    names: () => drafts().map(({ name }) => name),
+    error: () => list.state.get().error,
+    add: (...added: DraftAttachment[]) => list.add(async () => added),
+    upload: (at: number) => {
+      const upload = uploads.at(at);
+      if (!upload) throw new Error("No such upload");
+      return upload;
+    },
+    count: () => uploads.length,
+  };
+}
+
+test("every file uploads at once, and what is told of one reaches that one alone", async () => {
+  const { add, drafts, upload, error, list } = openList();
+  await add(file("a"), file("b"));
+  upload(0).report(0.5);
+  await upload(1).succeed(7);
+  upload(1).report(0.9);
+  expect(drafts()).toMatchObject([
+    { name: "a", progress: 0.5, uploadId: null },
+    { name: "b", progress: 1, uploadId: 7 },
+  ]);
+
+  await upload(0).fail();
+  expect(drafts()[0]).toMatchObject({ failed: true, uploadId: null });
+  expect(error()).toBe("a fejlede");
+  const [failed] = drafts();
+  if (failed) list.retry(failed);
+  expect(error()).toBeNull();
+  expect(drafts()[0]).toMatchObject({ failed: false, progress: 0 });
+  await upload(2).succeed(8);
+  expect(drafts()[0]).toMatchObject({ uploadId: 8 });
+});
+
+test("a removed file's upload ends, and nothing is heard of it again", async () => {
+  const { add, drafts, upload, error, list } = openList();
+  await add(file("a"), file("b"));
+  list.remove(drafts()[0]?.key ?? "");
+  expect(upload(0).signal.aborted).toBe(true);
+  await upload(0).fail();
+  expect(error()).toBeNull();
+  list.stop();
+  expect(upload(1).signal.aborted).toBe(true);
+  await upload(1).fail();
+  expect(error()).toBeNull();
+});
+
+test("drafts that an edit put aside go on uploading, unless the user starts anew", async () => {
+  const { add, drafts, upload, list } = openList();
+  await add(file("a"), file("b"));
+  const aside = drafts().map((draft) => ({ ...draft, failed: true }));
+  list.replace([]);
+  list.replace(aside);
+  await upload(0).succeed(1);
+  expect(drafts()[0]).toMatchObject({ uploadId: 1, failed: false });
+
+  const [, second] = drafts();
+  if (second) list.retry(second);
+  await upload(1).fail();
+  await upload(2).succeed(2);
+  expect(drafts()[1]).toMatchObject({ uploadId: 2, failed: false });
+});
+
+test("the list never passes its cap, also when two additions overlap", async () => {
+  const { list, add, drafts } = openList();
+  await add(...files(3));
+  const asked: number[] = [];
+  let finishSlowly: (picked: DraftAttachment[]) => void = () => {};
+  const slow = list.add((most) => {
+    asked.push(most);
+    return new Promise((resolve) => (finishSlowly = resolve));
+  });
+  await add(...files(5));
+  finishSlowly(files(7));
+  await slow;
+  expect(asked).toEqual([7]);
+  expect(drafts()).toHaveLength(10);
+
+  const picker = jest.fn();
+  await list.add(picker);
+  expect(picker).not.toHaveBeenCalled();
+});
+
+test("refused files are left out and told of once; a picker that fails changes nothing", async () => {
+  const { list, add, names, error, count } = openList({
+    refusal: ({ name }) => (name.startsWith("stor") ? "For stor." : null),
+  });
+  await add(file("stor 1"), file("lille"), file("stor 2"));
+  expect(names()).toEqual(["lille"]);
+  expect(count()).toBe(1);
+  expect(error()).toBe("For stor.");
+  await list.add(() => Promise.reject(new Error("closed")));
+  expect(error()).toBe("For stor.");
+  await add(file("flere"));
+  expect(error()).toBeNull();
+});
+
+test("a file moves one place, and never out of the list", async () => {
+  const { list, add, drafts, names } = openList();
+  await add(file("a"), file("b"), file("c"));
+  const [a = "", , c = ""] = drafts().map(({ key }) => key);
+  list.move(a, 1);
+  expect(names()).toEqual(["b", "a", "c"]);
+  list.move(c, 1);
+  list.move("d0", 1);
+  expect(names()).toEqual(["b", "a", "c"]);
+});

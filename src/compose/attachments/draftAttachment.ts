@@ -1,0 +1,41 @@
+import type { LocalFile } from "@/session/api/records";
+
+/** The most attachments that anything holds when the server names no number of its own. */
+export const MAX_ATTACHMENTS = 10;
+
+/**
+ * An attachment of something that is being written. It uploads while it has neither an `uploadId` nor `failed`.
+ * One that was saved before has the address of a picture of it as its `uri`.
+ */
+export interface DraftAttachment extends LocalFile {
+  /** Names it in lists: "d" and a number when it was picked in this run, "a" and its upload when it was saved. */
+  key: string;
+  isImage: boolean;
+  /** A video that was picked in this run. A saved one is known by its type. */
+  isVideo: boolean;
+  /** Of a video, in seconds. */
+  duration: number | null;
+  /** From 0 to 1. */
+  progress: number;
+  uploadId: number | null;
+  failed: boolean;
+}
+
+let made = 0;
+
+export function newDraft(
+  file: LocalFile,
+  kind: Pick<DraftAttachment, "isImage" | "isVideo" | "duration">,
+): DraftAttachment {
+  made += 1;
+  return { ...file, key: `d${made}`, ...kind, progress: 0, uploadId: null, failed: false };
+}
+
+export function isUploading({ uploadId, failed }: DraftAttachment): boolean {
+  return uploadId === null && !failed;
+}
+
+/** Also true for a saved video, which an edit brings back. */
+export function showsVideo({ isVideo, type }: DraftAttachment): boolean {
+  return isVideo || type.startsWith("video/");
+}

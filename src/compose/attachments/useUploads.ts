@@ -1,0 +1,86 @@
+import { useQuery } from "@tanstack/react-query";
+import { postComposerMessages } from "@/compose/postComposerMessages";
+import { fileSize } from "@/platform/fileSize";
+import { useApi } from "@/session/api/ApiContext";
+import type { ReportProgress, ServerMeta, Upload } from "@/session/api/records";
+import { serverMessage } from "@/session/api/serverMessage";
+import { useLocale, useT } from "@/ui/text/localisation";
+import { useStore } from "@/ui/store";
+import { useLatest } from "@/ui/useLatest";
+import { isUploading, MAX_ATTACHMENTS, showsVideo, type DraftAttachment } from "./draftAttachment";
+import { rejectionForFile } from "./fileLimits";
+import { UploadList, type Picker } from "./UploadList";
+import { useUploadList } from "./useUploadList";
+
+/** The attachments of a form, and what can be done with them. */
+export interface Uploads {
+  drafts: readonly DraftAttachment[];
+  /** For the user: which files were refused, or that an upload failed. */
+  error: string | null;
+  full: boolean;
+  uploading: boolean;
+  failed: boolean;
+  /** Of the finished ones, in their order. */
+  uploadIds: number[];
+  add: (pick: Picker) => Promise<void>;
+  retry: (draft: DraftAttachment) => void;
+  remove: (key: string) => void;
+  /** One place to the left by -1, to the right by 1. */
+  move: (key: string, by: number) => void;
+}
+
+type UploadCall = (
+  draft: DraftAttachment,
+  onProgress: ReportProgress,
+  signal: AbortSignal,
+) => Promise<Upload>;
+
+/** Holds the attachments of a form, which upload while the user goes on writing. */
+export function useUploads(upload: UploadCall, initial: readonly DraftAttachment[] = []): Uploads {
+  const meta = useServerMeta();
+  const locale = useLocale();
+  const t = useT(postComposerMessages);
+  const most = meta?.policy?.maxAttachmentsPerPost ?? MAX_ATTACHMENTS;
+
+  const send = useLatest(async (...call: Parameters<UploadCall>) => (await upload(...call)).id);
+  const refusal = useLatest((draft: DraftAttachment) =>
+    rejectionForFile({ ...draft, size: sizeOf(draft.uri) }, meta?.uploads, locale),
+  );
+  const failure = useLatest((draft: DraftAttachment, error: unknown) =>
+    serverMessage(error, t.uploadFailed(kindOf(draft))),
+  );
+  const latestMost = useLatest(() => most);
+  const list = useUploadList(() => new UploadList({ send, refusal, failure, most: latestMost }, initial));
+  const { drafts, error } = useStore(list.state);
+
+  return {
+    drafts,
+    error,
+    full: drafts.length >= most,
+    uploading: drafts.some(isUploading),
+    failed: drafts.some((draft) => draft.failed),
+    uploadIds: drafts.flatMap(({ uploadId }) => uploadId ?? []),
+    add: (pick) => list.add(pick),
+    retry: (draft) => list.retry(draft),
+    remove: (key) => list.remove(key),
+    move: (key, by) => list.move(key, by),
+  };
+}
+
+function useServerMeta(): ServerMeta | undefined {
+  const api = useApi();
+  return useQuery({ queryKey: ["meta"], queryFn: () => api.meta(), staleTime: Infinity }).data;
+}
+
+function sizeOf(uri: string): number {
+  try {
+    return fileSize(uri);
+  } catch {
+    return 0;
+  }
+}
+
+function kindOf(draft: DraftAttachment): "video" | "image" | "file" {
+  if (showsVideo(draft)) return "video";
+  return draft.isImage ? "image" : "file";
+}

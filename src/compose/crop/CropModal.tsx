@@ -1,0 +1,137 @@
+import { useState } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { useSharedValue } from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { showAlert } from "@/platform/alert";
+import { Pressable } from "@/platform/Pressable";
+import { rewritePicture, type PictureArea } from "@/platform/rewritePicture";
+import { useWindowSize } from "@/platform/windowSize";
+import type { LocalFile } from "@/session/api/records";
+import { AppModal } from "@/ui/sheets/AppModal";
+import { Text } from "@/ui/Text";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useT } from "@/ui/text/localisation";
+import { settingsMessages } from "@/ui/text/settingsMessages";
+import { useLatest } from "@/ui/useLatest";
+import { CropFrame } from "./CropFrame";
+import { cropRect, type CropPosition } from "./cropMaths";
+import type { CropSource } from "./pickForCrop";
+
+const MARGIN = 16;
+
+interface CropModalProps<Source> {
+  /** The screen shows exactly while there is one. */
+  source: Source;
+  /** Width by height of the picture that is wanted. */
+  aspect: number;
+  onCancel: () => void;
+  /** Gets what the frame showed; the owner then takes the source away. */
+  onCrop: (file: LocalFile) => void;
+}
+
+/** A full screen on which a picture is moved and zoomed behind a frame. */
+export function CropModal({ source, aspect, onCancel, onCrop }: CropModalProps<CropSource | null>) {
+  // It is still seen while the screen slides away.
+  const [shown, setShown] = useState(source);
+  if (source && source !== shown) setShown(source);
+  const current = useLatest(() => source);
+  return (
+    <AppModal
+      visible={source !== null}
+      animationType="slide"
+      statusBarTranslucent
+      navigationBarTranslucent
+      backdropColor="#000000"
+      onRequestClose={onCancel}
+    >
+      {shown && (
+        <CropScreen
+          key={shown.uri}
+          source={shown}
+          aspect={aspect}
+          onCancel={onCancel}
+          onCrop={(file) => {
+            // The user may have given up while the picture was being cut.
+            if (current() === shown) onCrop(file);
+          }}
+        />
+      )}
+    </AppModal>
+  );
+}
+
+function CropScreen({ source, aspect, onCancel, onCrop }: CropModalProps<CropSource>) {
+  const t = useT(settingsMessages);
+  const common = useT(commonMessages);
+  const { top, bottom } = useSafeAreaInsets();
+  const width = useWindowSize().width - 2 * MARGIN;
+  const frame = { width, height: width / aspect };
+  const position = useSharedValue<CropPosition>({ zoom: 1, x: 0, y: 0 });
+  const [busy, setBusy] = useState(false);
+
+  const save = async () => {
+    if (busy) return;
+    setBusy(true);
+    const file = await cutOut(source.uri, cropRect(source, frame, position.get())).catch(() => null);
+    if (file) {
+      onCrop(file);
+      return;
+    }
+    setBusy(false);
+    showAlert(t.cropFailed, t.cropFailedBody);
+  };
+  return (
+    <GestureHandlerRootView style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <View style={styles.bar}>
+        <Pressable onPress={onCancel} hitSlop={12} accessibilityRole="button" style={styles.button}>
+          <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.cancel}>
+            {common.cancel}
+          </Text>
+        </Pressable>
+        <Text accessibilityRole="header" aria-level={1} maxFontSizeMultiplier={1.3} style={styles.title}>
+          {t.cropTitle}
+        </Text>
+        <Pressable
+          onPress={() => void save()}
+          hitSlop={12}
+          accessibilityRole="button"
+          aria-label={common.save}
+          aria-busy={busy}
+          aria-disabled={busy}
+          style={[styles.button, styles.end]}
+        >
+          {busy ? (
+            <ActivityIndicator color="#ffffff" aria-hidden />
+          ) : (
+            <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.save}>
+              {common.save}
+            </Text>
+          )}
+        </Pressable>
+      </View>
+      <View style={styles.middle}>
+        <CropFrame source={source} frame={frame} position={position} />
+        <Text style={styles.hint}>{t.cropHint}</Text>
+      </View>
+    </GestureHandlerRootView>
+  );
+}
+
+async function cutOut(uri: string, crop: PictureArea): Promise<LocalFile> {
+  const limit = { side: "width", most: 2048 } as const;
+  const cover = await rewritePicture(uri, { crop, limit, format: "jpeg", quality: 0.85 });
+  return { uri: cover.uri, name: `cover-${Date.now()}.jpg`, type: "image/jpeg" };
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: "#000000" },
+  bar: { minHeight: 52, flexDirection: "row", alignItems: "center", marginHorizontal: MARGIN },
+  button: { minWidth: 80, minHeight: 44, justifyContent: "center" },
+  end: { alignItems: "flex-end" },
+  cancel: { color: "#ffffff", fontSize: 16, fontWeight: "400" },
+  save: { color: "#ffffff", fontSize: 16, fontWeight: "600" },
+  title: { flex: 1, color: "#ffffff", fontSize: 16, fontWeight: "600", textAlign: "center" },
+  middle: { flex: 1, alignItems: "center", justifyContent: "center" },
+  hint: { marginTop: 16, paddingHorizontal: 24, color: "rgba(255,255,255,0.7)", textAlign: "center" },
+});

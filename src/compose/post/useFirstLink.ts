@@ -1,0 +1,17 @@
+import { useState } from "react";
+import { findFirstUrl } from "@/richText/findLinks";
+import { sameLinkTarget } from "@/richText/linkTargets";
+import { useDebounced } from "@/ui/lists/useDebounced";
+
+const DELAY_MS = 600;
+
+/** The link whose preview a text shows while it is written: its first one, unless the writer dismissed that. */
+export function useFirstLink(text: string) {
+  const first = useDebounced(findFirstUrl(text), DELAY_MS);
+  const [dismissed, setDismissed] = useState<string | null>(null);
+  return {
+    shown: first !== null && !sameLinkTarget(first, dismissed) ? first : null,
+    dismissed,
+    dismiss: () => setDismissed(first),
+  };
+}

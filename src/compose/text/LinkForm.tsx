@@ -1,0 +1,81 @@
+import { useRef, useState } from "react";
+import { StyleSheet, View, type TextInput } from "react-native";
+import { postComposerMessages } from "@/compose/postComposerMessages";
+import { Button } from "@/ui/controls/Button";
+import { TextField } from "@/ui/controls/TextField";
+import { Text } from "@/ui/Text";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
+import { linkHref } from "./formatted/linkHref";
+
+interface LinkFormProps {
+  /** What is to become a link, when something is selected. */
+  text: string;
+  onInsert: (text: string, address: string) => void;
+  onCancel: () => void;
+}
+
+/** Asks for a link's text and address. */
+export function LinkForm({ text: selected, onInsert, onCancel }: LinkFormProps) {
+  const t = useT(postComposerMessages);
+  const common = useT(commonMessages);
+  const theme = useTheme();
+  const [text, setText] = useState(selected);
+  const [url, setUrl] = useState("");
+  const [isInvalid, setIsInvalid] = useState(false);
+  const address = useRef<TextInput>(null);
+
+  const insert = () => {
+    const href = linkHref(url);
+    if (href === null) setIsInvalid(true);
+    else onInsert(text.trim() || url.trim(), href);
+  };
+  return (
+    <View role="group" aria-label={t.insertLink} style={styles.form}>
+      <TextField
+        value={text}
+        onChangeText={setText}
+        placeholder={t.linkTextLabel}
+        aria-label={t.linkTextLabel}
+        autoFocus={!selected}
+        returnKeyType="next"
+        blurOnSubmit={false}
+        onSubmitEditing={() => address.current?.focus()}
+      />
+      <TextField
+        ref={address}
+        value={url}
+        onChangeText={(typed) => {
+          setUrl(typed);
+          setIsInvalid(false);
+        }}
+        invalid={isInvalid}
+        placeholder={t.linkUrl}
+        aria-label={t.linkUrl}
+        autoFocus={selected !== ""}
+        keyboardType="url"
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="done"
+        blurOnSubmit={false}
+        onSubmitEditing={insert}
+      />
+      {isInvalid && (
+        <Text role="alert" aria-live="polite" style={[styles.error, { color: theme.danger }]}>
+          {t.linkInvalid}
+        </Text>
+      )}
+      <View style={styles.buttons}>
+        <Button variant="secondary" label={common.cancel} onPress={onCancel} />
+        <Button label={t.insertLink} onPress={insert} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 8, paddingVertical: 10 },
+  error: { fontSize: 13, fontWeight: "400" },
+  buttons: { flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end", gap: 8 },
+});

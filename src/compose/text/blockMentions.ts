@@ -1,0 +1,17 @@
+import type { RichBlock, RichInline } from "@/richText/records";
+
+/** The names of the people whom a saved body mentions, from its blocks. */
+export function blockMentions(body: readonly RichBlock[] | null | undefined): Map<string, string> {
+  const names = new Map<string, string>();
+  const visit = (node: RichBlock | RichInline) => {
+    if (node.type === "mention") {
+      const id = node.userId === null ? "alle" : String(node.userId);
+      if (node.name.length > (names.get(id) ?? "").length) names.set(id, node.name);
+    }
+    if ("content" in node) node.content?.forEach(visit);
+    if ("blocks" in node) node.blocks?.forEach(visit);
+    if ("items" in node) node.items.forEach((item) => item.forEach(visit));
+  };
+  body?.forEach(visit);
+  return names;
+}

@@ -1,0 +1,184 @@
+import { useEffect, useRef, useState } from "react";
+import { View } from "react-native";
+import type { Format, FormatState, FormattedField, TextStretch } from "@/platform/formattedField";
+import { FormattedInput } from "@/platform/FormattedInput";
+import { useLook } from "@/ui/look";
+import { Text } from "@/ui/Text";
+import { useTheme } from "@/ui/theme";
+import { interFamily } from "@/ui/typography";
+import { useLatest } from "@/ui/useLatest";
+import { FormatRow } from "./FormatRow";
+import type { ToolId } from "./formatTools";
+import { curlyQuotes, FormattedText } from "./formatted/FormattedText";
+import { LinkForm } from "./LinkForm";
+import { MentionList } from "./MentionList";
+import type { RichField, RichFieldOptions } from "./richField";
+
+const NO_FORMATS: FormatState = { active: new Set(), blocked: new Set() };
+/** Which heading the tool takes away; where none of them is, it sets or takes away the second. */
+const OTHER_HEADINGS = ["h1", "h3", "h4", "h5", "h6"] as const;
+
+/** A field in which one edits formatted text. */
+export function useFormattedField({
+  value,
+  onChange,
+  label,
+  placeholder,
+  groupId,
+  allowAll,
+  noAll = false,
+  size,
+  lineHeight,
+  minHeight,
+  autoFocus,
+  style,
+  rowStyle,
+  toolHeight,
+}: RichFieldOptions): RichField {
+  const theme = useTheme();
+  const { scale, bold } = useLook();
+  const [content] = useState(() => new FormattedText(value, noAll));
+  const [field, setField] = useState<FormattedField | null>(null);
+  const [formats, setFormats] = useState(NO_FORMATS);
+  const [query, setQuery] = useState<string | null>(null);
+  const [toLink, setToLink] = useState<TextStretch | null>(null);
+  const selection = useRef<TextStretch>({
+    start: content.firstText.length,
+    end: content.firstText.length,
+    text: "",
+  });
+  const linkAtCaret = useRef<TextStretch>(null);
+
+  useEffect(() => {
+    if (!field) return;
+    const html = content.allowEveryone(!noAll);
+    if (html !== null) field.setHtml(html);
+  }, [content, field, noAll]);
+
+  const show = (shown: { html: string; caret: number } | null) => {
+    if (!shown) return;
+    field?.setHtml(shown.html);
+    field?.select(shown.caret, shown.caret);
+  };
+  const takeHtml = useLatest((html: string) => {
+    const changed = content.htmlChanged(html);
+    if (changed) onChange(changed);
+    show(content.endList());
+  });
+  const insert = (piece: string) => {
+    if (field) show(content.insert(piece));
+  };
+  const startMention = () => {
+    field?.focus();
+    field?.startMention(content.isBehindWord());
+  };
+  const press = (tool: ToolId) => {
+    if (!field) return;
+    if (tool === "heading") {
+      field.toggle(OTHER_HEADINGS.find((level) => formats.active.has(level)) ?? "h2");
+    } else if (tool !== "link") {
+      field.toggle(tool);
+    } else if (toLink) {
+      setToLink(null);
+    } else if (formats.active.has("link") && linkAtCaret.current) {
+      field.removeLink(linkAtCaret.current.start, linkAtCaret.current.end);
+    } else {
+      const { end, text } = selection.current;
+      // A link holds one line: over several, it would take their place.
+      setToLink(text.includes("\n") ? { start: end, end, text: "" } : selection.current);
+    }
+  };
+
+  const type = {
+    fontFamily: interFamily(undefined, bold),
+    fontSize: size * scale,
+    lineHeight: lineHeight * scale,
+  };
+  const meanwhile = (
+    <Text style={{ fontSize: size, lineHeight, color: content.firstText ? theme.text : theme.placeholder }}>
+      {content.firstText || placeholder}
+    </Text>
+  );
+  const input = (
+    <View style={[{ minHeight }, style]}>
+      <FormattedInput
+        meanwhile={meanwhile}
+        ref={setField}
+        html={content.firstHtml}
+        label={label}
+        placeholder={placeholder}
+        autoFocus={autoFocus}
+        type={type}
+        colours={{
+          text: theme.text,
+          accent: theme.primary,
+          placeholder: theme.placeholder,
+          // The phone draws it as it is, under the text.
+          selection: `${theme.primary}4d`,
+        }}
+        onHtml={takeHtml}
+        onText={(text) => content.textChanged(text)}
+        onFormats={setFormats}
+        onSelect={(selected) => {
+          selection.current = selected;
+          content.caretMoved(selected.start);
+        }}
+        onLink={(link) => {
+          linkAtCaret.current = link;
+        }}
+        onMention={setQuery}
+      />
+    </View>
+  );
+  return {
+    input,
+    suggestions:
+      groupId === undefined ? null : (
+        <MentionList
+          groupId={groupId}
+          query={query}
+          allowAll={allowAll}
+          onChoose={({ id, name }) => {
+            field?.setMention(curlyQuotes(name), String(id));
+            setQuery(null);
+          }}
+        />
+      ),
+    tools: (
+      <View>
+        {toLink && (
+          <LinkForm
+            text={toLink.text}
+            onInsert={(text, address) => {
+              field?.setLink(toLink.start, toLink.end, text, address);
+              setToLink(null);
+              field?.focus();
+            }}
+            onCancel={() => setToLink(null)}
+          />
+        )}
+        <FormatRow
+          active={toolsOf(toLink ? [...formats.active, "link"] : formats.active)}
+          blocked={toolsOf([...formats.blocked].filter((format) => BLOCKABLE.has(format)))}
+          onPress={press}
+          style={rowStyle}
+          height={toolHeight}
+        />
+      </View>
+    ),
+    insert: useLatest(insert),
+    startMention: useLatest(startMention),
+    focus: () => field?.focus(),
+    blur: () => field?.blur(),
+  };
+}
+
+/** Other formats replace what stands in their way. */
+const BLOCKABLE: ReadonlySet<Format> = new Set(["bold", "italic", "link"]);
+
+function toolsOf(formats: Iterable<Format>): ReadonlySet<ToolId> {
+  return new Set(Array.from(formats, (format) => (isHeading(format) ? "heading" : format)));
+}
+
+type Heading = "h1" | "h2" | "h3" | "h4" | "h5" | "h6";
+const isHeading = (format: Format): format is Heading => /^h\d$/.test(format);

@@ -1,0 +1,81 @@
+import { useState } from "react";
+import { announce } from "@/platform/announce";
+import { useApi } from "@/session/api/ApiContext";
+import { ApiError } from "@/session/api/ApiError";
+import { queryClient } from "@/session/cache/queryClient";
+import { useT } from "@/ui/text/localisation";
+import { applyRsvpToCards } from "./applyRsvpToCards";
+import { applyAttendanceState, noteToSend, requestErrorKind } from "./attendance";
+import { attendanceMessages } from "../attendanceMessages";
+import { eventKey } from "../keys";
+import { markEventStale } from "../markEventStale";
+import type { AttendanceAnswer, EventRecord } from "../records";
+
+/** Asking the organisers of an event to let the viewer come, and taking that back. */
+export function useAttendanceRequest(eventId: number) {
+  const api = useApi();
+  const t = useT(attendanceMessages);
+  const [open, setOpen] = useState(false);
+  const [busy, setBusy] = useState<"send" | "withdraw" | null>(null);
+  const [withdrawn, setWithdrawn] = useState(false);
+  const [panelError, setPanelError] = useState<string | null>(null);
+  const [sheetError, setSheetError] = useState<string | null>(null);
+  // Kept while the sheet is closed.
+  const [note, setNote] = useState("");
+
+  const sent = (answer: AttendanceAnswer) => {
+    applyAnswer(eventId, answer);
+    setWithdrawn(false);
+    setOpen(false);
+    setNote("");
+    announce(t.pendingHeading);
+  };
+  const notSent = (error: unknown) => {
+    if (requestErrorKind(error instanceof ApiError ? error.status : undefined) === "failed") {
+      return setSheetError(t.somethingWentWrong);
+    }
+    markEventStale(eventId);
+    setOpen(false);
+    setPanelError(t.requestConflict);
+  };
+  return {
+    open,
+    busy,
+    withdrawn,
+    panelError,
+    sheetError,
+    note,
+    setNote,
+    close: () => setOpen(false),
+    begin: () => {
+      setPanelError(null);
+      setSheetError(null);
+      setOpen(true);
+    },
+    send: async () => {
+      setBusy("send");
+      setSheetError(null);
+      await api.requestAttendance(eventId, noteToSend(note)).then(({ data }) => sent(data), notSent);
+      setBusy(null);
+    },
+    withdraw: async () => {
+      setBusy("withdraw");
+      setPanelError(null);
+      await api.withdrawAttendanceRequest(eventId).then(
+        ({ data }) => {
+          applyAnswer(eventId, data);
+          setWithdrawn(true);
+          announce(t.requestWithdrawn);
+        },
+        () => setPanelError(t.somethingWentWrong),
+      );
+      setBusy(null);
+    },
+  };
+}
+
+function applyAnswer(eventId: number, answer: AttendanceAnswer): void {
+  queryClient.setQueryData<EventRecord>(eventKey(eventId), (event) => applyAttendanceState(event, answer));
+  applyRsvpToCards(eventId, answer);
+  markEventStale(eventId);
+}

@@ -1,0 +1,50 @@
+import { Image } from "expo-image";
+import { LinearGradient } from "expo-linear-gradient";
+import { useState } from "react";
+import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
+import { BRAND_GRADIENT } from "@/ui/controls/brandGradient";
+import { mediaUrl } from "@/ui/mediaUrl";
+import { useTheme } from "@/ui/theme";
+
+interface Props {
+  cover: string | null | undefined;
+  height: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** An event's picture, or the brand's colours where it has none or it can't be shown. */
+export function EventCover({ cover, height, style }: Props) {
+  const theme = useTheme();
+  const [failed, setFailed] = useState<string | null>(null);
+  const address = mediaUrl(cover);
+  const box = [styles.box, { height }, style];
+  if (address === null || address === failed) {
+    return (
+      <View aria-hidden accessibilityIgnoresInvertColors style={box}>
+        <LinearGradient colors={BRAND_GRADIENT} start={TOP_LEFT} end={BOTTOM_RIGHT} style={styles.colours} />
+      </View>
+    );
+  }
+  return (
+    <View aria-hidden accessibilityIgnoresInvertColors style={[box, { backgroundColor: theme.fill }]}>
+      <Image
+        source={address}
+        recyclingKey={address}
+        style={styles.picture}
+        contentFit="cover"
+        cachePolicy="memory-disk"
+        transition={120}
+        onError={() => setFailed(address)}
+      />
+    </View>
+  );
+}
+
+const TOP_LEFT = { x: 0, y: 0 };
+const BOTTOM_RIGHT = { x: 1, y: 1 };
+
+const styles = StyleSheet.create({
+  box: { width: "100%", overflow: "hidden" },
+  colours: { flex: 1, opacity: 0.8 },
+  picture: { width: "100%", height: "100%" },
+});

@@ -1,0 +1,113 @@
+import { Stack } from "expo-router";
+import { useState } from "react";
+import { FlatList, StyleSheet, View } from "react-native";
+import { useCardActions } from "@/posts/card/cardActions";
+import type { CardMemory } from "@/posts/card/cardMemory";
+import { PostCard } from "@/posts/card/PostCard";
+import { queryClient } from "@/session/cache/queryClient";
+import { useShell } from "@/shell/useShell";
+import { useOnReturn } from "@/ui/lists/useOnReturn";
+import { useRefresh } from "@/ui/lists/useRefresh";
+import { useVisibleCards } from "@/ui/lists/useVisibleCards";
+import { LoadFailed } from "@/ui/panels/LoadFailed";
+import { Text } from "@/ui/Text";
+import { useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
+import { Loader } from "@/ui/waiting/Loader";
+import { LoadingScreen } from "@/ui/waiting/LoadingScreen";
+import { useLoadGate } from "@/ui/waiting/useLoadGate";
+import { eventMessages } from "../eventMessages";
+import { eventKey } from "../keys";
+import { useEvent, useEventPosts } from "../queries";
+import type { EventRecord } from "../records";
+import { discussionMessages } from "./discussionMessages";
+import { WriteEventPost } from "./WriteEventPost";
+
+/** What is said about an event. */
+export function EventDiscussionScreen({ id }: { id: number }) {
+  const { bg } = useTheme();
+  const t = useT(eventMessages);
+  const { data: event, error, isLoading, refetch } = useEvent(id);
+  const { show } = useLoadGate(event !== undefined || !isLoading);
+  useOnReturn(() => void queryClient.invalidateQueries({ queryKey: eventKey(id) }));
+
+  const content = () => {
+    if (!show) return <LoadingScreen label={t.loadingEvent} background={bg} />;
+    if (event) return <Discussion event={event} refreshEvent={refetch} />;
+    return (
+      <LoadFailed
+        background={bg}
+        error={error}
+        onRetry={() => void refetch()}
+        failed={{ title: t.loadFailed }}
+        answers={{ 404: { title: t.notFound } }}
+      />
+    );
+  };
+  return (
+    <>
+      <Stack.Screen options={{ title: t.discussion, headerStyle: { backgroundColor: bg } }} />
+      {content()}
+    </>
+  );
+}
+
+function Discussion({ event, refreshEvent }: { event: EventRecord; refreshEvent: () => Promise<unknown> }) {
+  const theme = useTheme();
+  const t = useT(discussionMessages);
+  const { dockSpace } = useShell();
+  const mayRead = event.can.readDiscussion !== false;
+  const { rows, error, loadingMore, loadMore, reload, retry } = useEventPosts(event.id, mayRead);
+  const refreshControl = useRefresh(refreshEvent, async () => mayRead && reload());
+  const actions = useCardActions();
+  const { isActive, listProps } = useVisibleCards();
+  const [memory] = useState<CardMemory>(() => new Map());
+
+  const nothing = () => {
+    if (!mayRead) return <Note text={t.talkIsForParticipants} />;
+    if (error) return <LoadFailed error={error} onRetry={retry} failed={{ title: t.discussionFailed }} />;
+    return rows ? <Note text={t.noEventPostsYet} /> : <Loader />;
+  };
+  const sent = () => {
+    void refreshEvent();
+    if (mayRead) void reload();
+  };
+  return (
+    <FlatList
+      data={rows}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => (
+        <PostCard post={item} active={isActive(item.id)} memory={memory} {...actions} />
+      )}
+      ItemSeparatorComponent={Gap}
+      ListHeaderComponent={
+        <View style={[styles.head, { backgroundColor: theme.bg }]}>
+          {event.can.comment && <WriteEventPost eventId={event.id} onSent={sent} />}
+        </View>
+      }
+      ListEmptyComponent={nothing()}
+      ListFooterComponent={loadingMore ? <Loader fill={false} /> : null}
+      onEndReached={loadMore}
+      refreshControl={refreshControl}
+      keyboardShouldPersistTaps="handled"
+      style={{ backgroundColor: theme.ground }}
+      contentContainerStyle={{ paddingBottom: dockSpace }}
+      {...listProps}
+    />
+  );
+}
+
+function Gap() {
+  return <View style={styles.gap} />;
+}
+
+function Note({ text }: { text: string }) {
+  const theme = useTheme();
+  return <Text style={[styles.note, { color: theme.muted }]}>{text}</Text>;
+}
+
+const styles = StyleSheet.create({
+  head: { marginBottom: 8 },
+  gap: { height: 8 },
+  note: { padding: 32, fontSize: 15, lineHeight: 21, fontWeight: "400", textAlign: "center" },
+});

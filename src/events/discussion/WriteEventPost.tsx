@@ -1,0 +1,84 @@
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { groupMessages } from "@/groups/groupMessages";
+import { Pressable } from "@/platform/Pressable";
+import { useShell } from "@/shell/useShell";
+import { Avatar } from "@/ui/Avatar";
+import { GrowingInput } from "@/ui/GrowingInput";
+import { SendIcon } from "@/ui/icons/SendIcon";
+import { EDGE } from "@/ui/layout";
+import { Text } from "@/ui/Text";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
+import { discussionMessages } from "./discussionMessages";
+import { useEventPostText } from "./useEventPostText";
+
+/** Writes a plain post about the event. */
+export function WriteEventPost({ eventId, onSent }: { eventId: number; onSent: () => void }) {
+  const theme = useTheme();
+  const t = useT(discussionMessages);
+  const { writeSomething } = useT(groupMessages);
+  const common = useT(commonMessages);
+  const { me } = useShell();
+  const { text, change, state, send } = useEventPostText(eventId, onSent);
+  const sending = state === "sending";
+  return (
+    <View style={styles.writer}>
+      <View style={styles.row}>
+        {me && <Avatar user={{ ...me, isBot: false }} size={36} />}
+        <View style={styles.fill}>
+          <GrowingInput
+            value={text}
+            onChangeText={change}
+            editable={!sending}
+            placeholder={writeSomething}
+            aria-label={writeSomething}
+            style={[styles.field, { color: theme.text, backgroundColor: theme.fill }]}
+          />
+        </View>
+        {text.trim() !== "" && (
+          <Pressable
+            onPress={() => void send()}
+            accessibilityRole="button"
+            aria-label={t.sendEventPost}
+            aria-busy={sending}
+            aria-disabled={sending}
+            hitSlop={4}
+            style={[styles.send, { backgroundColor: theme.primary }]}
+          >
+            {sending ? (
+              <ActivityIndicator size={18} color={theme.primaryText} aria-hidden />
+            ) : (
+              <SendIcon size={18} color={theme.primaryText} />
+            )}
+          </Pressable>
+        )}
+      </View>
+      <View aria-live="polite">
+        {sending && <Text style={[styles.note, { color: theme.muted }]}>{common.sending}</Text>}
+      </View>
+      {state === "failed" && (
+        <Text role="alert" style={[styles.note, { color: theme.danger }]}>
+          {t.eventPostFailed}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  writer: { gap: 4, paddingHorizontal: EDGE, paddingVertical: 10 },
+  row: { flexDirection: "row", alignItems: "flex-end", gap: 8 },
+  fill: { flex: 1 },
+  field: {
+    minHeight: 40,
+    maxHeight: 140,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderRadius: 20,
+    fontSize: 15,
+    fontWeight: "400",
+  },
+  send: { width: 40, height: 40, borderRadius: 20, alignItems: "center", justifyContent: "center" },
+  note: { marginStart: 44, fontSize: 13, fontWeight: "400" },
+});

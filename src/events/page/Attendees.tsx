@@ -1,0 +1,141 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Pressable } from "@/platform/Pressable";
+import { ApiError } from "@/session/api/ApiError";
+import type { Person } from "@/session/records";
+import { useSelfId } from "@/session/useSelfId";
+import { Avatar } from "@/ui/Avatar";
+import { Button } from "@/ui/controls/Button";
+import { Ionicons } from "@/ui/icons/Ionicons";
+import { PageFooter } from "@/ui/lists/PageFooter";
+import { Segmented } from "@/ui/tabs/Segmented";
+import { Text } from "@/ui/Text";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
+import { attendeesHidden, attendeesRefused } from "../attend/attendance";
+import { attendanceMessages } from "../attendanceMessages";
+import { eventMessages } from "../eventMessages";
+import { inviteOnlyMessages } from "../inviteOnlyMessages";
+import { useAttendees } from "../queries";
+import type { EventRecord } from "../records";
+import { RemoveAttendeeSheet } from "../review/RemoveAttendeeSheet";
+import { Block } from "./Block";
+
+type Shown = "going" | "interested";
+
+interface Props {
+  event: EventRecord;
+  onOpenPath: (path: string) => void;
+  onOpenRequests: () => void;
+}
+
+/** Who is coming, and who might. */
+export function Attendees({ event, onOpenPath, onOpenRequests }: Props) {
+  const t = useT(eventMessages);
+  const [shown, setShown] = useState<Shown>("going");
+  const { goingCount, interestedCount } = event.rsvpSummary;
+  return (
+    <Block title={t.attendees}>
+      <Segmented
+        fill
+        options={[
+          { key: "going", label: t.goingTab(goingCount) },
+          { key: "interested", label: t.interestedTab(interestedCount) },
+        ]}
+        value={shown}
+        onChange={setShown}
+        accessibilityLabel={t.attendees}
+        style={styles.switch}
+      />
+      {event.can.manageAttendance === true && (
+        <Requests count={event.pendingRequestCount ?? 0} onPress={onOpenRequests} />
+      )}
+      <People event={event} shown={shown} onOpenPath={onOpenPath} />
+    </Block>
+  );
+}
+
+function Requests({ count, onPress }: { count: number; onPress: () => void }) {
+  const theme = useTheme();
+  const t = useT(inviteOnlyMessages);
+  return (
+    <Pressable onPress={onPress} accessibilityRole="link" style={styles.row}>
+      <Ionicons name="mail-unread-outline" size={20} color={theme.primary} />
+      <Text style={[styles.requests, { color: theme.primary }]}>{t.requestsTab(count)}</Text>
+      <Ionicons name="chevron-forward" size={18} color={theme.muted} />
+    </Pressable>
+  );
+}
+
+function People({ event, shown, onOpenPath }: Pick<Props, "event" | "onOpenPath"> & { shown: Shown }) {
+  const theme = useTheme();
+  const t = useT(eventMessages);
+  const { attendeesForInvited } = useT(attendanceMessages);
+  const { showMoreItems, unknown } = useT(commonMessages);
+  const selfId = useSelfId();
+  const [removed, setRemoved] = useState<Person | null>(null);
+  const hidden = attendeesHidden(event);
+  const { rows, error, hasMore, loadingMore, loadMore, retry } = useAttendees(event.id, shown, !hidden);
+  if (hidden || (error instanceof ApiError && attendeesRefused(error.status))) {
+    return <Text style={[styles.note, { color: theme.muted }]}>{attendeesForInvited}</Text>;
+  }
+  return (
+    <View>
+      {rows?.map(({ user }) => (
+        <View key={user.id} style={styles.row}>
+          <Pressable
+            onPress={() => onOpenPath(`/profil/${user.id}`)}
+            accessibilityRole="link"
+            style={({ pressed }) => [styles.person, pressed && styles.pressed]}
+          >
+            <Avatar user={user} size={36} />
+            <Text numberOfLines={1} style={[styles.name, { color: theme.text }]}>
+              {user.name || unknown}
+            </Text>
+          </Pressable>
+          {event.can.manageAttendance === true && user.id !== selfId && (
+            <RemoveAttendeeButton user={user} onPress={() => setRemoved(user)} />
+          )}
+        </View>
+      ))}
+      {rows?.length === 0 && !error && (
+        <Text style={[styles.note, { color: theme.muted }]}>
+          {shown === "going" ? t.noSignUpsYet : t.noInterested}
+        </Text>
+      )}
+      <PageFooter loading={loadingMore || (!rows && !error)} failed={error !== null} onRetry={retry}>
+        {hasMore && <Button variant="secondary" size="small" label={showMoreItems} onPress={loadMore} />}
+      </PageFooter>
+      {event.can.manageAttendance === true && (
+        <RemoveAttendeeSheet eventId={event.id} user={removed} onClose={() => setRemoved(null)} />
+      )}
+    </View>
+  );
+}
+
+function RemoveAttendeeButton({ user, onPress }: { user: Person; onPress: () => void }) {
+  const theme = useTheme();
+  const t = useT(inviteOnlyMessages);
+  return (
+    <Pressable
+      onPress={onPress}
+      accessibilityRole="button"
+      aria-label={t.removeAttendee(user.name ?? "")}
+      style={({ pressed }) => [styles.remove, pressed && { backgroundColor: theme.surface }]}
+    >
+      <Ionicons name="close" size={20} color={theme.muted} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  switch: { marginHorizontal: 0, marginVertical: 0 },
+  row: { flexDirection: "row", alignItems: "center", gap: 10, minHeight: 48 },
+  person: { flex: 1, flexDirection: "row", alignItems: "center", gap: 10, minHeight: 44 },
+  remove: { width: 44, height: 44, borderRadius: 22, alignItems: "center", justifyContent: "center" },
+  pressed: { opacity: 0.7 },
+  requests: { flex: 1, fontSize: 15, fontWeight: "600" },
+  name: { flex: 1, fontSize: 15, fontWeight: "500" },
+  note: { fontSize: 14, lineHeight: 20, fontWeight: "400", paddingVertical: 6 },
+});

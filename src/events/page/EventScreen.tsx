@@ -1,0 +1,68 @@
+import { Stack } from "expo-router";
+import { ApiError } from "@/session/api/ApiError";
+import { queryClient } from "@/session/cache/queryClient";
+import { useMarkOpenedRead } from "@/shell/useMarkOpenedRead";
+import { HidingHeader } from "@/ui/headers/HidingHeader";
+import { PAGE_HEADER_H } from "@/ui/headers/measures";
+import { PageHeader } from "@/ui/headers/PageHeader";
+import { useOnReturn } from "@/ui/lists/useOnReturn";
+import { LoadFailed } from "@/ui/panels/LoadFailed";
+import { useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
+import { Arrive } from "@/ui/waiting/Arrive";
+import { LoadingScreen } from "@/ui/waiting/LoadingScreen";
+import { useLoadGate } from "@/ui/waiting/useLoadGate";
+import { eventMessages } from "../eventMessages";
+import { eventKey } from "../keys";
+import { EventNotVisible } from "../membersOnly/EventNotVisible";
+import { useEvent } from "../queries";
+import { EventPage } from "./EventPage";
+
+interface Props {
+  id: number;
+  /** Opens the requests to attend above the page, for those who decide on them. */
+  showRequests: boolean;
+}
+
+/** An event, or what stands in its place. */
+export function EventScreen(props: Props) {
+  return (
+    <>
+      <Stack.Screen options={{ headerShown: false }} />
+      <Content {...props} />
+    </>
+  );
+}
+
+function Content({ id, showRequests }: Props) {
+  const { bg } = useTheme();
+  const t = useT(eventMessages);
+  const { data: event, error, isLoading, refetch } = useEvent(id);
+  const { show, fade } = useLoadGate(event !== undefined || !isLoading);
+  useMarkOpenedRead(event ? { eventId: id } : null);
+  useOnReturn(() => void queryClient.invalidateQueries({ queryKey: eventKey(id) }));
+
+  if (!event && error instanceof ApiError && error.status === 404) {
+    return <EventNotVisible eventId={id} notFound={t.notFound} onJoined={() => void refetch()} />;
+  }
+  if (!show) return <LoadingScreen label={t.loadingEvent} />;
+  if (!event) {
+    return (
+      <LoadFailed
+        background={bg}
+        error={error}
+        onRetry={() => void refetch()}
+        failed={{ title: t.loadFailed }}
+      />
+    );
+  }
+  return (
+    <Arrive fade={fade} style={FILL}>
+      <HidingHeader popIn height={PAGE_HEADER_H} header={<PageHeader title={event.title} />}>
+        <EventPage event={event} refresh={refetch} showRequests={showRequests} />
+      </HidingHeader>
+    </Arrive>
+  );
+}
+
+const FILL = { flex: 1 } as const;

@@ -1,0 +1,77 @@
+import { useQuery } from "@tanstack/react-query";
+import { useApi } from "@/session/api/ApiContext";
+import { ApiError } from "@/session/api/ApiError";
+import { knownInLists } from "@/session/cache/knownInLists";
+import { usePages } from "@/session/cache/usePages";
+import type { When, Whose } from "./eventMessages";
+import { filledEvent } from "./filled";
+import { eventKey, eventListKey, eventsKey } from "./keys";
+import type { EventRecord, RsvpStatus } from "./records";
+
+/** The events of one group, or with "" of all the user's groups. */
+export function useEvents(group: string, whose: Whose, when: When) {
+  const api = useApi();
+  const { rows, previous, ...list } = usePages({
+    key: eventListKey(group, whose, when),
+    ask: ({ cursor }) => api.events({ group, past: when === "past", attending: whose === "mine", cursor }),
+  });
+  // Those of another time or person would pass for what was asked for.
+  return { ...list, rows: previous ? undefined : rows };
+}
+
+/** An event as a cached list has it, and when that list was read: what its own page begins with. */
+export function knownEvent(id: number): { event: EventRecord; updatedAt: number } | null {
+  const known = knownInLists<EventRecord>(eventsKey, (event) => event.id === id);
+  return known ? { event: known.row, updatedAt: known.readAt } : null;
+}
+
+/** An event's own record; one that a list has shown is there at once. */
+export function useEvent(id: number) {
+  const api = useApi();
+  return useQuery({
+    queryKey: eventKey(id),
+    queryFn: async () => (await api.event(id)).data,
+    select: filledEvent,
+    retry: onlyServerFaults,
+    initialData: () => knownEvent(id)?.event,
+    // As old as the list: an old row shows while the event itself is read.
+    initialDataUpdatedAt: () => knownEvent(id)?.updatedAt,
+  });
+}
+
+/** Who is going to an event, or interested in it. */
+export function useAttendees(id: number, status: RsvpStatus, enabled: boolean) {
+  const api = useApi();
+  const { rows, previous, ...list } = usePages({
+    key: eventKey(id, "rsvps", status),
+    ask: ({ cursor }) => api.eventRsvps(id, status, cursor),
+    enabled,
+    retry: onlyServerFaults,
+  });
+  return { ...list, rows: previous ? undefined : rows };
+}
+
+/** The discussion of an event. */
+export function useEventPosts(id: number, enabled: boolean) {
+  const api = useApi();
+  return usePages({
+    key: eventKey(id, "posts"),
+    ask: ({ cursor }) => api.eventPosts(id, { cursor }),
+    enabled,
+  });
+}
+
+/** The groups behind an event that the user may not see. */
+export function useHostGroups(id: number) {
+  const api = useApi();
+  return useQuery({
+    queryKey: eventKey(id, "host-groups"),
+    queryFn: async () => (await api.eventHostGroups(id)).data,
+    retry: onlyServerFaults,
+  });
+}
+
+/** The page tells at once that an event isn't there, or that there is no connection. */
+function onlyServerFaults(failures: number, error: Error): boolean {
+  return failures < 2 && !(error instanceof ApiError && error.status < 500);
+}

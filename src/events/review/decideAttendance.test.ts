@@ -1,0 +1,43 @@
+import { queryClient } from "@/session/cache/queryClient";
+import { eventKey } from "../keys";
+import { decideAttendance } from "./useDecideAttendance";
+
+const people = Array.from({ length: 450 }, (_, id) => id);
+const answer = (userIds: readonly number[], pendingRequestCount: number) => ({
+  data: {
+    approved: userIds.length,
+    declined: 0,
+    rsvpSummary: { goingCount: userIds.length, interestedCount: 0, notGoingCount: 0 },
+    pendingRequestCount,
+  },
+  meta: {},
+});
+
+test("many people are decided on in turns, until one fails; what was decided before stays", async () => {
+  queryClient.setQueryData(eventKey(7), { id: 7, myRsvp: null, pendingRequestCount: 450 });
+  const send = jest.fn(async (_event: number, { userIds }: { userIds: number[] }) =>
+    answer(userIds, 450 - userIds.length),
+  );
+  const api = { decideAttendance: send };
+  expect(await decideAttendance(api, 7, { userIds: people, decision: "approve" })).toEqual({
+    approved: 450,
+    declined: 0,
+  });
+  expect(send.mock.calls.map(([, { userIds }]) => userIds.length)).toEqual([200, 200, 50]);
+  expect(send.mock.calls[0]?.[1]).not.toHaveProperty("message");
+
+  send.mockClear();
+  send.mockImplementationOnce(async () => answer(people.slice(0, 200), 250));
+  send.mockRejectedValueOnce(new Error("offline"));
+  await expect(
+    decideAttendance(api, 7, { userIds: people, decision: "decline", message: "  " }),
+  ).rejects.toThrow("offline");
+  expect(send).toHaveBeenCalledTimes(2);
+  expect(send).toHaveBeenLastCalledWith(7, {
+    userIds: people.slice(200, 400),
+    decision: "decline",
+    message: null,
+  });
+  expect(queryClient.getQueryData(eventKey(7))).toMatchObject({ pendingRequestCount: 250 });
+  expect(queryClient.getQueryState(eventKey(7))?.isInvalidated).toBe(true);
+});

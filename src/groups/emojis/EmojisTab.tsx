@@ -1,0 +1,176 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useApi } from "@/session/api/ApiContext";
+import { dropEverywhere } from "@/session/cache/everywhere";
+import { SearchField } from "@/ui/controls/SearchField";
+import { CARD_INSET, GUTTER } from "@/ui/layout";
+import { PageFooter } from "@/ui/lists/PageFooter";
+import { TabList } from "@/ui/lists/TabList";
+import { useRefresh } from "@/ui/lists/useRefresh";
+import { Empty } from "@/ui/panels/Empty";
+import { ButtonRow } from "@/ui/rows/ButtonRow";
+import { ChoiceRow } from "@/ui/rows/ChoiceRow";
+import { Section } from "@/ui/rows/Section";
+import { useConfirm } from "@/ui/sheets/useConfirm";
+import { Text } from "@/ui/Text";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
+import { useToast } from "@/ui/toast";
+import { useLatest } from "@/ui/useLatest";
+import { Arrive } from "@/ui/waiting/Arrive";
+import { Loader } from "@/ui/waiting/Loader";
+import { useLoadGate } from "@/ui/waiting/useLoadGate";
+import { groupMessages } from "../groupMessages";
+import type { Group } from "../records";
+import { useUpdateGroup } from "../useUpdateGroup";
+import { AddEmojiSheet } from "./AddEmojiSheet";
+import { EmojiRow, NAME_START } from "./EmojiRow";
+import { refreshEmojis, useGroupEmojis } from "./queries";
+
+/** With more emojis than this, they can be searched. */
+const FEW = 5;
+
+interface Props {
+  group: Group;
+  refreshGroup: () => Promise<unknown>;
+}
+
+/** The group's own emojis. */
+export function EmojisTab({ group, refreshGroup }: Props) {
+  const { slug, customEmojisEnabled: enabled } = group;
+  const t = useT(groupMessages);
+  const { data: emojis, isPending, isError, refetch } = useGroupEmojis(slug);
+  const refreshControl = useRefresh(refetch, refreshGroup);
+  const { show, fade } = useLoadGate(!isPending);
+  const [typed, setTyped] = useState("");
+  const [adding, setAdding] = useState(false);
+  const remove = useDeleteEmoji(group);
+  const canAdd = mayAdd(group);
+
+  const all = emojis ?? [];
+  const search = typed.trim().toLowerCase();
+  const found = all.filter(({ shortcode }) => shortcode.includes(search));
+  const nothing = () => {
+    if (!enabled) return <Empty title={t.emojisOff} />;
+    if (!show) return <Loader />;
+    if (isError && !emojis) return null;
+    return <Empty title={all.length === 0 ? t.noEmojisYet(canAdd) : t.noEmojisMatch} />;
+  };
+  return (
+    <>
+      <TabList
+        data={enabled && show ? found : []}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <Arrive fade={fade}>
+            <EmojiRow emoji={item} onDelete={remove} />
+          </Arrive>
+        )}
+        ItemSeparatorComponent={Line}
+        ListHeaderComponent={
+          <View style={styles.header}>
+            {group.can.administer && <WhoCanAdd group={group} />}
+            <Intro />
+            {canAdd && (
+              <Section>
+                <ButtonRow icon="add-circle-outline" label={t.addEmoji} onPress={() => setAdding(true)} />
+              </Section>
+            )}
+            {enabled && all.length > FEW && (
+              <SearchField value={typed} onChangeText={setTyped} placeholder={t.searchEmojis} />
+            )}
+          </View>
+        }
+        ListEmptyComponent={nothing()}
+        ListFooterComponent={
+          <PageFooter loading={false} failed={enabled && isError} onRetry={() => void refetch()} />
+        }
+        refreshControl={refreshControl}
+      />
+      {canAdd && (
+        <AddEmojiSheet
+          open={adding}
+          group={group}
+          onClose={() => setAdding(false)}
+          onAdded={() => refreshEmojis(group)}
+        />
+      )}
+    </>
+  );
+}
+
+function mayAdd({ customEmojisEnabled, customEmojisWhoCanAdd, can, viewerMembership }: Group): boolean {
+  const isMember = viewerMembership?.status === "active";
+  return customEmojisEnabled && (can.administer || (customEmojisWhoCanAdd === "members" && isMember));
+}
+
+function useDeleteEmoji(group: Group): (shortcode: string) => void {
+  const api = useApi();
+  const { confirm, sayFailed } = useConfirm();
+  const t = useT(groupMessages);
+  const { delete: remove } = useT(commonMessages);
+
+  const deleteEmoji = (shortcode: string) => {
+    const undo = dropEverywhere(
+      (value) => "shortcode" in value && value.shortcode === shortcode,
+      (key) => key[1] === group.slug && key[2] === "emojis",
+    );
+    api.deleteEmoji(group.slug, shortcode).then(
+      () => refreshEmojis(group),
+      () => {
+        undo();
+        sayFailed(t.emojiDeleteFailed);
+      },
+    );
+  };
+  return useLatest((shortcode: string) =>
+    confirm(t.deleteEmojiTitle, t.deleteEmojiBody(shortcode), remove, () => deleteEmoji(shortcode)),
+  );
+}
+
+function WhoCanAdd({ group: { slug, customEmojisWhoCanAdd: current } }: { group: Group }) {
+  const t = useT(groupMessages);
+  const showToast = useToast();
+  const update = useUpdateGroup(slug);
+  const choose = (customEmojisWhoCanAdd: Group["customEmojisWhoCanAdd"]) => {
+    if (customEmojisWhoCanAdd === current) return;
+    update({ customEmojisWhoCanAdd }).catch(() => showToast(t.changeNotSaved));
+  };
+  return (
+    <Section title={t.whoCanAddEmojis}>
+      <ChoiceRow
+        label={t.adminsOnly}
+        selected={current === "admins_only"}
+        onPress={() => choose("admins_only")}
+      />
+      <ChoiceRow label={t.allMembers} selected={current === "members"} onPress={() => choose("members")} />
+    </Section>
+  );
+}
+
+function Intro() {
+  const theme = useTheme();
+  const t = useT(groupMessages);
+  return (
+    <View style={styles.intro}>
+      <Text accessibilityRole="header" style={[styles.heading, { color: theme.text }]}>
+        {t.customEmojis}
+      </Text>
+      <Text style={[styles.text, { color: theme.muted }]}>{t.emojisIntro}</Text>
+    </View>
+  );
+}
+
+function Line() {
+  const { border } = useTheme();
+  return <View style={[styles.line, { backgroundColor: border }]} />;
+}
+
+const styles = StyleSheet.create({
+  header: { paddingTop: 14 },
+  intro: { gap: 2, marginHorizontal: CARD_INSET + GUTTER, marginBottom: 12 },
+  heading: { fontSize: 17, fontWeight: "600" },
+  text: { fontSize: 14, lineHeight: 20, fontWeight: "400" },
+  line: { height: StyleSheet.hairlineWidth, marginStart: NAME_START },
+});

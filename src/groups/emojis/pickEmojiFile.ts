@@ -1,0 +1,31 @@
+import { fileSize } from "@/platform/fileSize";
+import { pickFromLibrary } from "@/platform/pickers";
+import { rewritePicture } from "@/platform/rewritePicture";
+import type { LocalFile } from "@/session/api/records";
+
+const MAX_EMOJI_BYTES = 256 * 1024;
+const TYPES = ["image/png", "image/gif", "image/webp", "image/jpeg"];
+const SIDE = 128;
+
+/** Lets the user choose the picture of an emoji; null when they don't. A large one is made small. */
+export async function pickEmojiFile(now = Date.now()): Promise<LocalFile | null> {
+  const [picked] = await pickFromLibrary(1, true);
+  if (!picked) return null;
+  const { uri } = picked;
+  const name = picked.name ?? `emoji-${now}.png`;
+  const type = picked.type ?? "image/jpeg";
+  const size = sizeOf(uri);
+  if (size > 0 && size <= MAX_EMOJI_BYTES && TYPES.includes(type)) return { uri, name, type };
+
+  const small = await rewritePicture(uri, { limit: { side: "longest", most: SIDE }, format: "png" });
+  return { uri: small.uri, name: `${name.replace(/\.[^.]+$/, "")}.png`, type: "image/png" };
+}
+
+/** 0 when it can't be told. */
+function sizeOf(uri: string): number {
+  try {
+    return fileSize(uri);
+  } catch {
+    return 0;
+  }
+}

@@ -1,0 +1,79 @@
+import { useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { Button } from "@/ui/controls/Button";
+import { TextField } from "@/ui/controls/TextField";
+import { Sheet } from "@/ui/sheets/Sheet";
+import { Text } from "@/ui/Text";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
+import { groupMessages } from "../groupMessages";
+
+interface Props {
+  open: boolean;
+  questions: readonly string[];
+  /** The application is on its way. */
+  pending: boolean;
+  onClose: () => void;
+  /** Gets the answers by the text of each question. */
+  onSubmit: (answers: Record<string, string>) => void;
+}
+
+/** The questions that a group asks those who want to join. What was answered stays when the sheet is closed. */
+export function ApplicationSheet({ open, questions, pending, onClose, onSubmit }: Props) {
+  const theme = useTheme();
+  const t = useT(groupMessages);
+  const { cancel, sendingDots } = useT(commonMessages);
+  const [answers, setAnswers] = useState<Readonly<Record<string, string>>>({});
+  const answerTo = (question: string) => answers[question] ?? "";
+  const complete = questions.every((question) => answerTo(question).trim() !== "");
+  const submit = () =>
+    onSubmit(Object.fromEntries(questions.map((question) => [question, answerTo(question)])));
+
+  return (
+    <Sheet open={open} onClose={onClose} maxHeightRatio={0.9}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={styles.scroll}
+        contentContainerStyle={styles.content}
+      >
+        <Text accessibilityRole="header" aria-level={2} style={[styles.title, { color: theme.text }]}>
+          {t.applyTitle}
+        </Text>
+        <Text style={[styles.intro, { color: theme.muted }]}>{t.applyIntro}</Text>
+        {questions.map((question) => (
+          <View key={question} style={styles.question}>
+            <Text style={[styles.label, { color: theme.text }]}>{question}</Text>
+            <TextField
+              multiline
+              value={answerTo(question)}
+              onChangeText={(text) => setAnswers((before) => ({ ...before, [question]: text }))}
+              aria-label={t.answerTo(question)}
+              style={styles.answer}
+            />
+          </View>
+        ))}
+        <View style={styles.buttons}>
+          <Button variant="secondary" label={cancel} onPress={onClose} />
+          <Button
+            label={pending ? sendingDots : t.sendApplication}
+            busy={pending}
+            disabled={!complete}
+            onPress={submit}
+          />
+        </View>
+      </ScrollView>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0 },
+  content: { gap: 12, paddingHorizontal: 20, paddingBottom: 12 },
+  title: { fontSize: 20, fontWeight: "600" },
+  intro: { fontSize: 15, fontWeight: "400" },
+  question: { gap: 6 },
+  label: { fontSize: 15, fontWeight: "500" },
+  answer: { minHeight: 64 },
+  buttons: { flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end", gap: 8, marginTop: 4 },
+});

@@ -1,0 +1,93 @@
+import { useNavigation } from "expo-router";
+import { useState } from "react";
+import { audienceMessages } from "@/admin/audienceMessages";
+import { showAlert } from "@/platform/alert";
+import { useApi } from "@/session/api/ApiContext";
+import { ApiError } from "@/session/api/ApiError";
+import { serverMessage } from "@/session/api/serverMessage";
+import { groupKey } from "@/session/cache/keys";
+import { queryClient } from "@/session/cache/queryClient";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useT } from "@/ui/text/localisation";
+import { groupMessages } from "../groupMessages";
+import { myGroupsKey } from "../keys";
+import { listNames } from "../listNames";
+import { refreshGroups } from "../queries";
+import type { Group } from "../records";
+
+type Running = "join" | "leave" | null;
+
+/** Joining, applying to and leaving a group. `routeRef` is what the route calls the group: its slug, or its id. */
+export function useMembership(group: Group, routeRef: string) {
+  const { slug, name, can, privacyLevel } = group;
+  const api = useApi();
+  const navigation = useNavigation();
+  const t = useT(groupMessages);
+  const audience = useT(audienceMessages);
+  const { cancel, tryAgainDot } = useT(commonMessages);
+  const [running, setRunning] = useState<Running>(null);
+
+  const refresh = async () => {
+    void queryClient.invalidateQueries({ queryKey: myGroupsKey });
+    await Promise.all(
+      [...new Set([slug, routeRef])].map((ref) => queryClient.invalidateQueries({ queryKey: groupKey(ref) })),
+    );
+  };
+
+  const run = async (action: Running, work: Promise<unknown>, failed: string) => {
+    setRunning(action);
+    await work.then(refresh, (error: unknown) => {
+      showAlert(failed, serverMessage(error, tryAgainDot));
+      // Without an answer, the server may have done it all the same.
+      if (!(error instanceof ApiError) || error.status === 0) void refresh();
+    });
+    setRunning(null);
+  };
+
+  const leave = (alsoLeaves: string[] | null) =>
+    run(
+      "leave",
+      api.leaveGroup(slug).then(() => {
+        if (alsoLeaves?.length !== 0) void refreshGroups();
+      }),
+      can.withdraw ? t.withdrawFailed : t.leaveFailed,
+    );
+
+  const askToLeave = (alsoLeaves: string[] | null) => {
+    const also = () => {
+      if (!alsoLeaves) return `\n\n${audience.alsoLeavesUnknown}`;
+      if (alsoLeaves.length === 0) return "";
+      return `\n\n${audience.alsoLeaves(listNames(alsoLeaves, audience.and))}`;
+    };
+    const [title, text, button] = can.withdraw
+      ? [t.withdrawTitle, t.withdrawBody(name), t.withdraw]
+      : [t.leaveTitle, t.leaveBody(name), t.leaveGroup];
+    showAlert(title, text + also(), [
+      { text: cancel, style: "cancel" },
+      { text: button, style: "destructive", onPress: () => void leave(alsoLeaves) },
+    ]);
+  };
+
+  return {
+    running,
+    /** `onJoined` runs before the group is read again. */
+    join: (answers?: Record<string, string>, onJoined?: () => void) =>
+      run(
+        "join",
+        api.joinGroup(slug, answers).then(onJoined),
+        privacyLevel === "public_group" ? t.joinFailed : t.requestFailed,
+      ),
+    /** Asks first, and tells which sub-groups the user leaves too; a request to join is taken back the same way. */
+    leave: async () => {
+      if (can.withdraw) return askToLeave([]);
+      setRunning("leave");
+      const alsoLeaves = await api.leavePreview(slug).then(
+        ({ data }) => (data?.alsoLeaves ?? []).map((subGroup) => subGroup.name),
+        () => null,
+      );
+      setRunning(null);
+      // The user may have gone on to another screen.
+      if (navigation.isFocused()) askToLeave(alsoLeaves);
+    },
+  };
+}

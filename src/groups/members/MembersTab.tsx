@@ -1,0 +1,127 @@
+import { useState, type ReactElement } from "react";
+import { StyleSheet, View } from "react-native";
+import { PendingRequests, pendingRequestsKey } from "@/admin/requests/PendingRequests";
+import { groupMessages } from "@/groups/groupMessages";
+import type { Group, GroupMemberRow } from "@/groups/records";
+import { queryClient } from "@/session/cache/queryClient";
+import { useShell } from "@/shell/useShell";
+import { Chip } from "@/ui/controls/Chip";
+import { SearchField } from "@/ui/controls/SearchField";
+import { CARD_INSET, GUTTER } from "@/ui/layout";
+import { PageFooter } from "@/ui/lists/PageFooter";
+import { TabList } from "@/ui/lists/TabList";
+import { useDebounced } from "@/ui/lists/useDebounced";
+import { useRefresh } from "@/ui/lists/useRefresh";
+import { Empty } from "@/ui/panels/Empty";
+import { Text } from "@/ui/Text";
+import { memberCountLabel } from "@/ui/text/counts";
+import { useLocale, useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
+import { useLatest } from "@/ui/useLatest";
+import { Arrive } from "@/ui/waiting/Arrive";
+import { Loader } from "@/ui/waiting/Loader";
+import { useLoadGate } from "@/ui/waiting/useLoadGate";
+import { MemberRow, NAME_START, PersonLine } from "./MemberRow";
+import { useGroupBot, useMembers } from "./queries";
+
+const SEARCH_AFTER_MS = 250;
+
+interface Props {
+  group: Group;
+  /** Stands above the list and scrolls with it. */
+  header?: ReactElement | null;
+  refreshGroup: () => Promise<unknown>;
+}
+
+/** A group's members with their roles, and a search among them. */
+export function MembersTab({ group, header, refreshGroup }: Props) {
+  const t = useT(groupMessages);
+  const locale = useLocale();
+  const theme = useTheme();
+  const { openPath } = useShell();
+  const [typed, setTyped] = useState("");
+  const search = useDebounced(typed.trim(), SEARCH_AFTER_MS);
+  const members = useMembers(group.slug, search);
+  const refreshControl = useRefresh(members.reload, refreshGroup, () =>
+    queryClient.invalidateQueries({ queryKey: pendingRequestsKey(group.slug) }),
+  );
+  const { show, fade } = useLoadGate(!members.loading);
+  const openProfile = useLatest((userId: number) => openPath(`/profil/${userId}`));
+
+  const waiting = (group.can.moderate && group.pendingCounts?.requests) || 0;
+  const failed = members.error !== null;
+  const empty = () => {
+    if (!show) return <Loader />;
+    return failed ? null : <Empty title={search ? t.noMembersNamed(search) : t.noMembers} />;
+  };
+
+  return (
+    <TabList<GroupMemberRow>
+      data={show ? members.rows : []}
+      keyExtractor={({ user }) => String(user.id)}
+      renderItem={({ item }) => (
+        <Arrive fade={fade}>
+          <MemberRow member={item} onOpen={openProfile} />
+        </Arrive>
+      )}
+      ItemSeparatorComponent={Line}
+      ListHeaderComponent={
+        <>
+          {header}
+          {waiting > 0 && <PendingRequests slug={group.slug} count={waiting} />}
+          <SearchField value={typed} onChangeText={setTyped} placeholder={t.searchMembers} />
+          {!search && <Bot slug={group.slug} onOpen={openProfile} />}
+        </>
+      }
+      ListEmptyComponent={empty()}
+      ListFooterComponent={
+        <PageFooter loading={members.loadingMore} failed={failed} onRetry={() => void members.reload()}>
+          {show && (
+            <Text style={[styles.total, { color: theme.subtle }]}>
+              {t.membersTotal(memberCountLabel(group.memberCount, locale), group.memberCount)}
+            </Text>
+          )}
+        </PageFooter>
+      }
+      onEndReached={members.loadMore}
+      onEndReachedThreshold={1}
+      refreshControl={refreshControl}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+    />
+  );
+}
+
+function Bot({ slug, onOpen }: { slug: string; onOpen: (userId: number) => void }) {
+  const t = useT(groupMessages);
+  const theme = useTheme();
+  const { data: bot } = useGroupBot(slug);
+  if (!bot) return null;
+  const { user } = bot;
+  return (
+    <View style={[styles.bot, { backgroundColor: theme.surface }]}>
+      <Text accessibilityRole="header" style={[styles.heading, { color: theme.subtle }]}>
+        {t.theGroupsBot}
+      </Text>
+      <PersonLine
+        person={user}
+        label={[user.name, t.aiBot].filter(Boolean).join(", ")}
+        onPress={() => onOpen(user.id)}
+        onSurface
+        badge={<Chip label="AI" tone="primary" />}
+      />
+    </View>
+  );
+}
+
+function Line() {
+  const { border } = useTheme();
+  return <View style={[styles.line, { backgroundColor: border }]} />;
+}
+
+const styles = StyleSheet.create({
+  bot: { marginTop: 8, paddingTop: 10 },
+  heading: { marginHorizontal: CARD_INSET + GUTTER, fontSize: 13, fontWeight: "500" },
+  line: { height: StyleSheet.hairlineWidth, marginLeft: NAME_START },
+  total: { paddingVertical: 24, textAlign: "center", fontSize: 13, fontWeight: "400" },
+});

@@ -1,0 +1,112 @@
+import { useDeferredValue, useLayoutEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSharedValue } from "react-native-reanimated";
+import { CARD_INSET } from "@/ui/layout";
+import { ActionSheet, type SheetAction } from "@/ui/sheets/ActionSheet";
+import { useT } from "@/ui/text/localisation";
+import { useLatest } from "@/ui/useLatest";
+import { groupsMessages } from "../groupsMessages";
+import type { GroupSummary } from "../records";
+import { moveInTree, movableGroups, type GroupTreeRow } from "./groupTree";
+import { ReorderRow } from "./ReorderRow";
+import { slotsOf, STEP } from "./rowSlots";
+import { NONE_HELD, type Places } from "./useRowPlace";
+
+/** More than a screen holds. The others are drawn once these show. */
+const FIRST_ROWS = 20;
+
+interface Props {
+  rows: readonly GroupTreeRow[];
+  /** The rows are the whole tree then, and the user changes their order. */
+  reordering: boolean;
+  /** With `scan`, the group goes on until it has passed another. False when the order stays as it is. */
+  onMove: (from: number, to: number, scan: boolean) => boolean;
+  onOpen: (group: GroupSummary) => void;
+  onAdmin: (group: GroupSummary) => void;
+}
+
+/**
+ * The rows stand in one box, each moved to its place. So the list needn't be laid out anew while one is dragged, and
+ * their number costs a drag next to nothing.
+ */
+export function ReorderList({ rows, reordering, onMove, onOpen, onAdmin }: Props) {
+  const ids = rows.map(({ group }) => group.id);
+  const [menu, setMenu] = useState<GroupSummary | null>(null);
+  const places = usePlaces(ids, (id, slot) => {
+    // The list may have changed under the finger.
+    const from = ids.indexOf(id);
+    return from >= 0 && from !== slot && onMove(from, slot, false);
+  });
+  const complete = useDeferredValue(true, false);
+  const movable = reordering ? movableGroups(rows.map(({ group }) => group)) : null;
+  return (
+    <View style={[styles.list, { height: rows.length * STEP }]}>
+      {rows
+        .slice(0, complete ? undefined : FIRST_ROWS)
+        .map(({ group, level, childIds, collapsed }, index) => (
+          <ReorderRow
+            key={group.id}
+            group={group}
+            level={level}
+            collapsed={childIds.length > 0 ? collapsed : null}
+            index={index}
+            last={rows.length - 1}
+            movable={movable && movable.has(group.id)}
+            places={places}
+            onOpen={onOpen}
+            onAdmin={onAdmin}
+            onMenu={setMenu}
+          />
+        ))}
+      <MoveSheet group={menu} rows={rows} onMove={onMove} onClose={() => setMenu(null)} />
+    </View>
+  );
+}
+
+/** Follows the order of the rows. A drop that isn't taken lets them all go back. */
+function usePlaces(ids: readonly number[], drop: (id: number, slot: number) => boolean): Places {
+  const sequence = ids.join();
+  const slots = useSharedValue(slotsOf(sequence));
+  const held = useSharedValue(NONE_HELD);
+  useLayoutEffect(() => slots.set(slotsOf(sequence)), [slots, sequence]);
+  const onDrop = useLatest((id: number, slot: number | null) => {
+    if (slot === null || !drop(id, slot)) slots.set(slotsOf(sequence));
+  });
+  // One record for all rows, which would be drawn anew with every new one.
+  const [places] = useState({ slots, held, onDrop });
+  return places;
+}
+
+const TARGETS = [
+  { label: "moveTop", icon: "arrow-up-circle-outline", target: () => 0 },
+  { label: "moveUp", icon: "arrow-up-outline", target: (from: number) => from - 1 },
+  { label: "moveDown", icon: "arrow-down-outline", target: (from: number) => from + 1 },
+  { label: "moveBottom", icon: "arrow-down-circle-outline", target: (_: number, last: number) => last },
+] as const;
+
+interface MoveSheetProps extends Pick<Props, "rows" | "onMove"> {
+  group: GroupSummary | null;
+  onClose: () => void;
+}
+
+/** The ways in which a group can move, for those who can't drag it, or not that far. */
+function MoveSheet({ group, rows, onMove, onClose }: MoveSheetProps) {
+  const t = useT(groupsMessages);
+  const order = rows.map((row) => row.group);
+  const last = order.length - 1;
+  const move = useLatest((id: number, target: (from: number, last: number) => number) => {
+    const from = order.findIndex((row) => row.id === id);
+    if (from >= 0) onMove(from, target(from, last), true);
+  });
+  const from = order.findIndex((row) => row.id === group?.id);
+  const actions: SheetAction[] = TARGETS.filter(({ target }) =>
+    moveInTree(order, from, target(from, last), true),
+  ).map(({ label, icon, target }) => ({
+    label: t[label],
+    icon,
+    onPress: () => group && move(group.id, target),
+  }));
+  return <ActionSheet open={group !== null} onClose={onClose} title={group?.name} actions={actions} />;
+}
+
+const styles = StyleSheet.create({ list: { marginHorizontal: CARD_INSET } });

@@ -1,0 +1,85 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { GestureDetector } from "react-native-gesture-handler";
+import Animated from "react-native-reanimated";
+import { Ionicons } from "@/ui/icons/Ionicons";
+import { useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
+import { groupsMessages } from "../groupsMessages";
+import type { GroupSummary } from "../records";
+import { FoldButton } from "./FoldButton";
+import { GroupButton } from "./GroupButton";
+import { GroupLink } from "./GroupLink";
+import { groupRow } from "./groupRow";
+import { STEP } from "./rowSlots";
+import { useRowPlace, type Places } from "./useRowPlace";
+
+const INDENT = 20;
+
+interface Props {
+  group: GroupSummary;
+  level: number;
+  /** Whether the groups below it are folded away; null when it has none. */
+  collapsed: boolean | null;
+  index: number;
+  last: number;
+  /** Whether the group has another to change places with; null while the order isn't being changed. */
+  movable: boolean | null;
+  places: Places;
+  onOpen: (group: GroupSummary) => void;
+  onAdmin: (group: GroupSummary) => void;
+  onMenu: (group: GroupSummary) => void;
+}
+
+/** One of the user's groups, in the tree or while its order is being changed. */
+export const ReorderRow = memo(function ReorderRow({
+  group,
+  level,
+  collapsed,
+  index,
+  last,
+  movable,
+  places,
+  onOpen,
+  onAdmin,
+  onMenu,
+}: Props) {
+  const theme = useTheme();
+  const t = useT(groupsMessages);
+  const { drag, place, shadow } = useRowPlace(group.id, index, last, places);
+  return (
+    <Animated.View style={[styles.slot, { paddingStart: INDENT * (level - 1) }, place]}>
+      <View style={[groupRow, { backgroundColor: theme.card, borderColor: theme.cardBorder }]}>
+        <Animated.View style={[StyleSheet.absoluteFill, styles.shadow, shadow]} />
+        {movable === null ? (
+          <>
+            <GroupLink group={group} onOpen={onOpen} onAdmin={onAdmin} />
+            {collapsed !== null && <FoldButton group={group} collapsed={collapsed} />}
+          </>
+        ) : (
+          <>
+            <GroupButton
+              group={group}
+              accessibilityRole="button"
+              aria-label={t.moveGroup(group.name)}
+              accessibilityHint={movable ? t.moveHint : undefined}
+              disabled={!movable}
+              onPress={() => onMenu(group)}
+            />
+            <GestureDetector gesture={drag} touchAction="none">
+              <View aria-hidden collapsable={false} style={styles.handle}>
+                <Ionicons name="menu" size={24} color={theme.muted} />
+              </View>
+            </GestureDetector>
+          </>
+        )}
+      </View>
+    </Animated.View>
+  );
+});
+
+const styles = StyleSheet.create({
+  slot: { position: "absolute", top: 0, left: 0, right: 0, height: STEP },
+  shadow: { borderRadius: 12, boxShadow: "0 4px 14px rgba(0, 0, 0, 0.18)", pointerEvents: "none" },
+  handle: { width: 48, alignSelf: "stretch", alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,154 @@
+import { useNavigation, useRoute } from "expo-router";
+import { useEffect, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { GroupEventsTab } from "@/events/list/GroupEventsTab";
+import { useApi } from "@/session/api/ApiContext";
+import { useOffline } from "@/session/useAuth";
+import { useShell } from "@/shell/useShell";
+import { CARD_INSET } from "@/ui/layout";
+import { useOnReturn } from "@/ui/lists/useOnReturn";
+import { LoadFailed } from "@/ui/panels/LoadFailed";
+import { TabRow } from "@/ui/tabs/TabRow";
+import { useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
+import { LoadingScreen } from "@/ui/waiting/LoadingScreen";
+import { markTap } from "@/ui/waiting/loadClock";
+import { AboutTab } from "../about/AboutTab";
+import { DocumentsTab } from "../documents/DocumentsTab";
+import { EmojisTab } from "../emojis/EmojisTab";
+import { GalleryTab } from "../gallery/GalleryTab";
+import { groupMessages } from "../groupMessages";
+import { GroupHeader } from "../header/GroupHeader";
+import { MembersTab } from "../members/MembersTab";
+import { SuspensionNotice } from "../members/SuspensionNotice";
+import { PostsTab } from "../posts/PostsTab";
+import { useGroup } from "../queries";
+import type { Group, GroupTabKey } from "../records";
+import { SubGroupsTab } from "../subgroups/SubGroupsTab";
+import { TabbedList } from "./TabbedList";
+import { CHAT, useChatTab } from "./useChatTab";
+import { useTabChoice } from "./useTabChoice";
+
+interface Props {
+  slug: string;
+  tab: GroupTabKey;
+}
+
+export function GroupPage({ slug, tab }: Props) {
+  useState(() => markTap());
+  const { bg } = useTheme();
+  const t = useT(groupMessages);
+  const offline = useOffline();
+  const { data: group, error, isLoading, isFetchedAfterMount, isStale, refetch } = useGroup(slug);
+  useOnReturn(() => void refetch());
+
+  if (group) {
+    const settled = isFetchedAfterMount || !isStale;
+    return <LoadedPage group={group} routeRef={slug} routeTab={tab} settled={settled} refresh={refetch} />;
+  }
+  if (isLoading && !offline) return <LoadingScreen background={bg} />;
+  return (
+    <LoadFailed
+      background={bg}
+      error={error}
+      onRetry={() => void refetch()}
+      failed={{ title: t.loadFailed, text: t.checkInternet }}
+      answers={{ 404: { title: t.notFound, text: t.linkOutdated } }}
+    />
+  );
+}
+
+interface LoadedProps {
+  group: Group;
+  routeRef: string;
+  routeTab: GroupTabKey;
+  /** The record isn't an old copy. */
+  settled: boolean;
+  refresh: () => Promise<unknown>;
+}
+
+function LoadedPage({ group, routeRef, routeTab, settled, refresh }: LoadedProps) {
+  const { ground } = useTheme();
+  const t = useT(groupMessages);
+  const { openPath } = useShell();
+  const { tabs, active, pick } = useTabChoice(group, routeTab, settled);
+  const chat = useChatTab(group, routeRef);
+  const backToDirectory = useBackToDirectory();
+  useVisitMark(group, active);
+
+  const entries = tabs.map((key) => ({ key, label: t.tab(key) }));
+  return (
+    <TabbedList
+      top={
+        <View>
+          <GroupHeader
+            group={group}
+            routeRef={routeRef}
+            onOpenMembers={tabs.includes("medlemmer") ? () => pick("medlemmer") : undefined}
+            onBackToList={backToDirectory}
+          />
+          <SuspensionNotice group={group} />
+          <View style={styles.tabs}>
+            <TabRow
+              tabs={chat ? [...entries, chat.tab] : entries}
+              active={active}
+              ground={ground}
+              onPick={(key) => {
+                if (key !== CHAT) pick(key);
+                else if (chat) openPath(chat.path);
+              }}
+            />
+          </View>
+        </View>
+      }
+    >
+      <TabBody key={active} tab={active} group={group} refreshGroup={refresh} />
+    </TabbedList>
+  );
+}
+
+function TabBody({ tab, ...body }: { tab: GroupTabKey; group: Group; refreshGroup: () => Promise<unknown> }) {
+  switch (tab) {
+    case "begivenheder":
+      return <GroupEventsTab {...body} />;
+    case "medlemmer":
+      return <MembersTab {...body} />;
+    case "medier":
+      return <GalleryTab {...body} />;
+    case "dokumenter":
+      return <DocumentsTab {...body} />;
+    case "undergrupper":
+      return <SubGroupsTab {...body} />;
+    case "emojis":
+      return <EmojisTab {...body} />;
+    case "om":
+      return <AboutTab {...body} />;
+    case "opslag":
+      return <PostsTab {...body} />;
+  }
+}
+
+/** The way back to the directory, when the page was opened from there. */
+function useBackToDirectory(): (() => void) | undefined {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  const [fromDirectory] = useState(() => {
+    const routes = navigation.getState()?.routes ?? [];
+    return routes[routes.findIndex((route) => route.key === key) - 1]?.name === "udforsk";
+  });
+  return fromDirectory ? () => navigation.goBack() : undefined;
+}
+
+/** Tells the server once that the user has seen what is new in the group. */
+function useVisitMark({ slug, viewerMembership, unreadCount }: Group, active: GroupTabKey): void {
+  const api = useApi();
+  const sent = useRef(false);
+  const sees = active === "opslag" && viewerMembership?.status === "active" && unreadCount > 0;
+  useEffect(() => {
+    if (!sees || sent.current) return;
+    sent.current = true;
+    api.updateMembership(slug, { hasVisited: true }).catch(() => {});
+  }, [sees, slug, api]);
+}
+
+const styles = StyleSheet.create({ tabs: { marginTop: 4, marginHorizontal: CARD_INSET } });

@@ -1,0 +1,12 @@
+import { shareDownload } from "@/platform/shareFile";
+
+/** Hands a file of the server to the phone's share sheet, under its own name. */
+export async function shareRemoteFile(url: string, filename: string): Promise<void> {
+  await shareDownload(url, `${Date.now()}-${cleanFilename(filename)}`);
+}
+
+/** A name that every phone and every app it is shared with can take. */
+export function cleanFilename(name: string): string {
+  const clean = name.replace(/[^\w. \-æøåÆØÅ]+/g, "_");
+  return clean === "" || clean === "_" ? "fil" : clean;
+}

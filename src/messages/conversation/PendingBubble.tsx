@@ -1,0 +1,65 @@
+import { StyleSheet, View } from "react-native";
+import { Image } from "expo-image";
+import { Pressable } from "@/platform/Pressable";
+import { EDGE } from "@/ui/layout";
+import { Text } from "@/ui/Text";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
+import { dmMessages } from "../dmMessages";
+import type { PendingMessage } from "../viewRecords";
+import { bubbleCorners } from "./bubble/bubbleCorners";
+
+interface PendingBubbleProps {
+  pending: PendingMessage;
+  onRetry: (pending: PendingMessage) => void;
+  onDiscard: (tempId: string) => void;
+}
+
+/** A message that the server doesn't have yet. One that failed can be sent again, or held to drop it. */
+export function PendingBubble({ pending, onRetry, onDiscard }: PendingBubbleProps) {
+  const theme = useTheme();
+  const t = useT(dmMessages);
+  const common = useT(commonMessages);
+  const { body, previews, uploadIds, tempId, failed } = pending;
+  const others = uploadIds.length - previews.length;
+  const attached = others > 0 ? t.attachedCount(others) : "";
+  const state = failed ? t.notSent : common.sending;
+  return (
+    <Pressable
+      onPress={() => onRetry(pending)}
+      onLongPress={() => onDiscard(tempId)}
+      disabled={!failed}
+      accessibilityRole={failed ? "button" : undefined}
+      aria-label={[t.you, body, attached, state].filter(Boolean).join(", ")}
+      accessibilityActions={failed ? [{ name: "longpress", label: common.delete }] : undefined}
+      onAccessibilityAction={() => onDiscard(tempId)}
+      style={styles.message}
+    >
+      <View
+        style={[
+          styles.bubble,
+          bubbleCorners(true, "single"),
+          { backgroundColor: theme.mineBubble },
+          failed ? { borderWidth: 1.5, borderColor: theme.danger } : styles.sending,
+        ]}
+      >
+        {previews.map((uri) => (
+          <Image key={uri} source={uri} contentFit="cover" style={styles.picture} />
+        ))}
+        {attached !== "" && <Text style={[styles.text, { color: theme.mineText }]}>{`📎 ${attached}`}</Text>}
+        {body !== "" && <Text style={[styles.text, { color: theme.mineText }]}>{body}</Text>}
+      </View>
+      <Text style={[styles.state, { color: failed ? theme.danger : theme.subtle }]}>{state}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  message: { alignItems: "flex-end", paddingTop: 8, paddingHorizontal: EDGE },
+  bubble: { maxWidth: "78%", gap: 4, paddingHorizontal: 12, paddingVertical: 8 },
+  sending: { opacity: 0.6 },
+  picture: { width: 200, height: 150, borderRadius: 12 },
+  text: { fontSize: 16, lineHeight: 21, fontWeight: "400" },
+  state: { marginTop: 3, marginEnd: 4, fontSize: 11, fontWeight: "400" },
+});

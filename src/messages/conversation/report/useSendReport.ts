@@ -1,0 +1,24 @@
+import { useState } from "react";
+import type { NewReport, ReportResult } from "@/messages/records";
+import { useApi } from "@/session/api/ApiContext";
+import { notificationAsync, NotificationFeedbackType } from "@/ui/haptics";
+
+/** Sends a report; one that failed can be sent again as it is. */
+export function useSendReport(conversation: number, onSent: (result: ReportResult) => void) {
+  const api = useApi();
+  const [state, setState] = useState<"writing" | "sending" | "failed">("writing");
+  return {
+    state,
+    send: (report: NewReport) => {
+      if (state === "sending") return;
+      setState("sending");
+      api.report(conversation, report).then(
+        ({ data }) => {
+          notificationAsync(NotificationFeedbackType.Success).catch(() => {});
+          onSent(data);
+        },
+        () => setState("failed"),
+      );
+    },
+  };
+}

@@ -1,0 +1,177 @@
+import { useEffect, useRef, useState } from "react";
+import { ActivityIndicator, StyleSheet, View, type TextInput } from "react-native";
+import { Stack, useNavigation, useRouter } from "expo-router";
+import { Pressable } from "@/platform/Pressable";
+import { useApi } from "@/session/api/ApiContext";
+import type { Person } from "@/session/records";
+import { selectionAsync } from "@/ui/haptics";
+import { HeaderEnd } from "@/ui/headers/HeaderEnd";
+import { EDGE } from "@/ui/layout";
+import { Text } from "@/ui/Text";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
+import { LoadingScreen } from "@/ui/waiting/LoadingScreen";
+import { commonGroups } from "../conversation/emojiGroups";
+import { dmMessages } from "../dmMessages";
+import { useConversation } from "../queries";
+import { MAX_PARTICIPANTS, useRecipientSearch } from "../recipients/queries";
+import { RecipientField } from "../recipients/RecipientField";
+import { RecipientList } from "../recipients/RecipientList";
+import type { Conversation } from "../records";
+import { conversationsChanged, patchConversation } from "../writes";
+import { PeopleHeader } from "./PeopleHeader";
+import { PickGroup } from "./PickGroup";
+
+/** Adds people to a conversation. */
+export function AddParticipantsScreen({ id }: { id: number }) {
+  const router = useRouter();
+  const { data: conversation, isError } = useConversation(id);
+  const isRefused = conversation ? !conversation.can.addParticipants : isError;
+  useEffect(() => {
+    if (!isRefused) return;
+    if (router.canGoBack()) router.back();
+    else router.replace(`/beskeder/${id}`);
+  }, [isRefused, router, id]);
+  return conversation ? <AddForm conversation={conversation} /> : <LoadingScreen />;
+}
+
+function AddForm({ conversation }: { conversation: Conversation }) {
+  const theme = useTheme();
+  const t = useT(dmMessages);
+  const input = useRef<TextInput>(null);
+  const [query, setQuery] = useState("");
+  const [picked, setPicked] = useState<readonly Person[]>([]);
+  const [error, setError] = useState<string | null>(null);
+  const { adding, add } = useAdding(conversation.id, () => setError(t.addFailed));
+
+  const { participants, participantCount } = conversation;
+  const excluded = new Set([...participants.map(({ user }) => user), ...picked].map(({ id }) => id));
+  const room = MAX_PARTICIPANTS - participantCount - picked.length;
+  const search = useRecipientSearch(query);
+  const isSearching = search.text !== "";
+  const people = isSearching ? (search.results ?? []).filter(({ id }) => !excluded.has(id)) : [];
+
+  const pick = (person: Person) => {
+    if (room <= 0) return setError(t.tooMany);
+    selectionAsync().catch(() => {});
+    setPicked([...picked, person]);
+    setQuery("");
+    input.current?.focus();
+  };
+  return (
+    <View style={[styles.screen, { backgroundColor: theme.bg }]}>
+      <AddButton
+        adding={adding}
+        ready={picked.length > 0}
+        onPress={() => {
+          setError(null);
+          add(picked.map(({ id }) => id));
+        }}
+      />
+      <RecipientField
+        picked={picked}
+        onUnpick={(person) => {
+          setPicked(picked.filter(({ id }) => id !== person.id));
+          setError(null);
+        }}
+        query={query}
+        onQuery={setQuery}
+        inputRef={input}
+        autoFocus
+      />
+      {error !== null && (
+        <Text accessibilityRole="alert" style={[styles.error, { color: theme.danger }]}>
+          {error}
+        </Text>
+      )}
+      <RecipientList
+        people={people}
+        search={search}
+        onPick={pick}
+        header={
+          isSearching ? (
+            <PeopleHeader title={t.peopleHeader} onSelectAll={null} />
+          ) : (
+            <View style={styles.groups}>
+              {commonGroups(conversation).map((group) => (
+                <PickGroup
+                  key={group.id}
+                  group={group}
+                  excluded={excluded}
+                  room={room}
+                  onPick={(all) => setPicked([...picked, ...all])}
+                />
+              ))}
+            </View>
+          )
+        }
+      />
+    </View>
+  );
+}
+
+function useAdding(conversation: number, onFailed: () => void) {
+  const api = useApi();
+  const router = useRouter();
+  const navigation = useNavigation();
+  const [adding, setAdding] = useState(false);
+  /** Set before the screen is drawn anew: a second press must not add them twice. */
+  const busy = useRef(false);
+  const add = (people: number[]) => {
+    if (people.length === 0 || busy.current) return;
+    busy.current = true;
+    setAdding(true);
+    api.addParticipants(conversation, people).then(
+      ({ data }) => {
+        patchConversation(conversation, data);
+        conversationsChanged();
+        if (navigation.isFocused()) router.back();
+      },
+      () => {
+        busy.current = false;
+        setAdding(false);
+        onFailed();
+      },
+    );
+  };
+  return { adding, add };
+}
+
+interface AddButtonProps {
+  adding: boolean;
+  ready: boolean;
+  onPress: () => void;
+}
+
+function AddButton({ adding, ready, onPress }: AddButtonProps) {
+  const theme = useTheme();
+  const t = useT(dmMessages);
+  const common = useT(commonMessages);
+  const button = () => (
+    <HeaderEnd>
+      {adding ? (
+        <ActivityIndicator color={theme.primary} accessibilityLabel={t.adding} />
+      ) : (
+        <Pressable
+          onPress={onPress}
+          disabled={!ready}
+          hitSlop={10}
+          accessibilityRole="button"
+          style={styles.add}
+        >
+          <Text style={[styles.addLabel, { color: ready ? theme.primary : theme.subtle }]}>{common.add}</Text>
+        </Pressable>
+      )}
+    </HeaderEnd>
+  );
+  return <Stack.Screen options={{ headerRight: button }} />;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  error: { paddingHorizontal: EDGE + 4, paddingTop: 10, fontSize: 14, lineHeight: 20, fontWeight: "400" },
+  groups: { flexDirection: "row", flexWrap: "wrap", gap: 8, padding: EDGE + 4 },
+  add: { minHeight: 44, justifyContent: "center" },
+  addLabel: { fontSize: 17, fontWeight: "600" },
+});

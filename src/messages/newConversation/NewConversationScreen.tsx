@@ -1,0 +1,222 @@
+import { useEffect, useRef, useState } from "react";
+import { StyleSheet, View, type TextInput } from "react-native";
+import { useRouter } from "expo-router";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Composer, type ComposerHandle } from "@/compose/composer/Composer";
+import { useGroup } from "@/groups/queries";
+import { AboveKeyboard } from "@/platform/AboveKeyboard";
+import { conversationsKey } from "@/session/cache/keys";
+import { queryClient } from "@/session/cache/queryClient";
+import { setDraft } from "@/session/drafts";
+import type { Person } from "@/session/records";
+import { useShell } from "@/shell/useShell";
+import { selectionAsync } from "@/ui/haptics";
+import { Text } from "@/ui/Text";
+import { useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
+import { ThreadScreen } from "../conversation/ThreadScreen";
+import { dmMessages } from "../dmMessages";
+import { MAX_PARTICIPANTS, useGroupRecipients, useRecipientSearch } from "../recipients/queries";
+import { RecipientField } from "../recipients/RecipientField";
+import { RecipientList } from "../recipients/RecipientList";
+import type { Conversation } from "../records";
+import { ExistingRow } from "./ExistingRow";
+import { allAtOnce, wholeGroupName } from "./groupScope";
+import { LeftPanel } from "./LeftPanel";
+import { PeopleHeader } from "./PeopleHeader";
+import { recentPeople } from "./recentPeople";
+import { situationOf } from "./situation";
+import { useExisting } from "./useExisting";
+import { useFirstMessage } from "./useFirstMessage";
+import { useStartingPicks } from "./useStartingPicks";
+
+/** The user is one of them. */
+const MOST_PICKED = MAX_PARTICIPANTS - 1;
+
+interface NewConversationScreenProps {
+  toUserId?: number;
+  /** A group whose members are offered, by slug or id. */
+  group?: string;
+  /** A post whose author and commenters are written to. */
+  postId?: number;
+}
+
+/** Chooses whom to write to, and sends the first message. */
+export function NewConversationScreen({ toUserId, group: groupRef, postId }: NewConversationScreenProps) {
+  const theme = useTheme();
+  const t = useT(dmMessages);
+  const router = useRouter();
+  const { bottom } = useSafeAreaInsets();
+  const input = useRef<TextInput>(null);
+  const composer = useRef<ComposerHandle>(null);
+
+  const [query, setQuery] = useState("");
+  const [picked, setPicked] = useState<readonly Person[]>([]);
+  const [adding, setAdding] = useState(false);
+  const [leftOut, setLeftOut] = useState<number | null>(null);
+  const [error, setError] = useState<string | null>(null);
+
+  const self = useSelfOffer(groupRef);
+  const group = useGroupScope(groupRef);
+  const draftKey = toUserId === undefined ? "message:new" : `message:new:${toUserId}`;
+  useStartingPicks({
+    toUserId,
+    postId,
+    draftKey,
+    onPerson: (person) =>
+      setPicked((before) => (before.some(({ id }) => id === person.id) ? before : [...before, person])),
+    onPostPeople: (people, rest) => {
+      setPicked(people);
+      setLeftOut(rest);
+    },
+    onFailed: setError,
+  });
+
+  const [recent] = useState(() =>
+    recentPeople(queryClient.getQueryData<Conversation[]>(conversationsKey) ?? [], self),
+  );
+  const search = useRecipientSearch(query, { group: group?.slug, includeSelf: self !== null });
+  const members = useGroupRecipients(group?.slug)?.items;
+  const isSearching = search.text !== "";
+  const offered = isSearching ? (search.results ?? []) : group ? (members ?? []) : recent;
+  const people = offered.filter(
+    ({ id }) => !picked.some((one) => one.id === id) && !(picked.length > 0 && id === self?.id),
+  );
+
+  const ids = picked.map(({ id }) => id);
+  const choosing = group !== null || adding || query.trim() !== "";
+  const situation = situationOf({ picked: ids, selfId: self?.id ?? null, choosing, known: useExisting(ids) });
+  const { notes, embedded, existing, left } = situation;
+  useEffect(() => {
+    if (notes !== null) router.replace(`/beskeder/${notes}`);
+  }, [notes, router]);
+
+  const { sending, send } = useFirstMessage({
+    people: ids,
+    existing,
+    name: wholeGroupName(group, members, picked),
+    onSent: () => {
+      setDraft(draftKey, "", []);
+      composer.current?.clear();
+    },
+    onFailed: () => setError(t.messageNotSent),
+  });
+
+  const pick = (person: Person) => {
+    if (picked.length >= MOST_PICKED) return setError(t.tooMany);
+    selectionAsync().catch(() => {});
+    setPicked([...picked.filter(({ id }) => id !== self?.id), person]);
+    setQuery("");
+    if (adding || group) input.current?.focus();
+    else input.current?.blur();
+  };
+  const unpick = (person: Person) => {
+    const rest = picked.filter(({ id }) => id !== person.id);
+    setPicked(rest);
+    setError(null);
+    if (rest.length === 0) setAdding(false);
+  };
+  const all = isSearching || picked.length >= MOST_PICKED ? [] : allAtOnce(group, people);
+  const pickAll = () => {
+    selectionAsync().catch(() => {});
+    setPicked([...picked, ...all].slice(0, MOST_PICKED));
+  };
+
+  const header = () => {
+    if (isSearching) return t.peopleHeader;
+    if (group) return t.groupMembers(group.name);
+    return recent.length > 0 ? t.recent : null;
+  };
+  return (
+    <View style={[styles.screen, { backgroundColor: theme.bg }]}>
+      <RecipientField
+        picked={picked}
+        onUnpick={unpick}
+        query={query}
+        onQuery={setQuery}
+        inputRef={input}
+        autoFocus={toUserId === undefined && postId === undefined}
+        onAdd={
+          adding || group
+            ? undefined
+            : () => {
+                setAdding(true);
+                input.current?.focus();
+              }
+        }
+        selfId={self?.id}
+      />
+      {leftOut !== null && <Note text={t.postParticipants(leftOut)} />}
+      {situation.firstNote && <Note text={t.notesToSelf} />}
+      {left !== null && (
+        <LeftPanel
+          conversation={left}
+          people={picked}
+          onStart={() => setError(null)}
+          onFailed={() => setError(t.rejoinFailed)}
+        />
+      )}
+      {existing !== null && <ExistingRow conversation={existing} />}
+      {situation.showsPeople && (
+        <RecipientList
+          people={people}
+          search={search}
+          selfId={self?.id}
+          header={<PeopleHeader title={header()} onSelectAll={all.length > 0 ? pickAll : null} />}
+          onPick={pick}
+        />
+      )}
+      {!situation.showsPeople &&
+        (embedded === null ? (
+          <View style={styles.screen} />
+        ) : (
+          <ThreadScreen key={embedded} id={embedded} embedded />
+        ))}
+      <AboveKeyboard bottomInset={bottom}>
+        {error !== null && (
+          <Text accessibilityRole="alert" style={[styles.error, { color: theme.danger }]}>
+            {error}
+          </Text>
+        )}
+        {situation.composer && (
+          <Composer
+            ref={composer}
+            bottomInset={bottom}
+            draftKey={draftKey}
+            holdOnSend
+            sending={sending || situation.checking}
+            onSend={(text) => {
+              setError(null);
+              send(text);
+            }}
+          />
+        )}
+      </AboveKeyboard>
+    </View>
+  );
+}
+
+/** The user themselves, whom they can write notes to; not among the members of a group. */
+function useSelfOffer(group: string | undefined): Person | null {
+  const { me } = useShell();
+  if (!me || group !== undefined) return null;
+  const { id, name, avatar } = me;
+  return { id, name, avatar, isBot: false };
+}
+
+/** The group whose members are offered: one that the user is in. */
+function useGroupScope(ref: string | undefined) {
+  const { data: group } = useGroup(ref);
+  return group?.viewerMembership?.status === "active" ? group : null;
+}
+
+function Note({ text }: { text: string }) {
+  const theme = useTheme();
+  return <Text style={[styles.note, { color: theme.muted }]}>{text}</Text>;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  note: { paddingHorizontal: 14, paddingVertical: 10, fontSize: 14, lineHeight: 20, fontWeight: "400" },
+  error: { paddingHorizontal: 14, paddingVertical: 8, fontSize: 14, lineHeight: 20, fontWeight: "400" },
+});

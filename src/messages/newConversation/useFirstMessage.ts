@@ -1,0 +1,55 @@
+import { useState } from "react";
+import { useNavigation, useRouter } from "expo-router";
+import { createSendKeys } from "@/compose/post/newPost";
+import { useApi } from "@/session/api/ApiContext";
+import { newIdempotencyKey } from "@/session/api/transport";
+import { conversationsChanged } from "../writes";
+
+interface FirstMessage {
+  people: readonly number[];
+  /** The conversation that these people have already. */
+  existing: number | null;
+  /** What a new conversation is called; null leaves it to the names of its people. */
+  name: string | null;
+  onSent: () => void;
+  onFailed: () => void;
+}
+
+/** Sends the first message and opens the conversation that it is in. */
+export function useFirstMessage({ people, existing, name, onSent, onFailed }: FirstMessage) {
+  const api = useApi();
+  const router = useRouter();
+  const navigation = useNavigation();
+  // The same text to the same people is the same message, however often it has to be sent.
+  const [keyOf] = useState(() => createSendKeys(newIdempotencyKey));
+  const [sending, setSending] = useState(false);
+
+  const deliver = async (text: string): Promise<number> => {
+    const key = keyOf([people, existing, text]);
+    if (existing !== null) {
+      await api.send(existing, text, null, [], key);
+      return existing;
+    }
+    const { data } = await api.createConversation([...people], text, key);
+    // Without a name it is still the conversation that the user wanted.
+    if (name !== null) await api.rename(data.id, name).catch(() => {});
+    return data.id;
+  };
+  const send = (text: string) => {
+    if (people.length === 0 || sending) return;
+    setSending(true);
+    deliver(text).then(
+      (id) => {
+        conversationsChanged();
+        onSent();
+        // The user may have gone elsewhere meanwhile.
+        if (navigation.isFocused()) router.replace(`/beskeder/${id}?fokus=1`);
+      },
+      () => {
+        setSending(false);
+        onFailed();
+      },
+    );
+  };
+  return { sending, send };
+}

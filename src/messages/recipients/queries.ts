@@ -1,0 +1,67 @@
+import { useQuery } from "@tanstack/react-query";
+import { ApiError } from "@/session/api/ApiError";
+import { useApi } from "@/session/api/ApiContext";
+import type { QueryKey } from "@/session/cache/keys";
+import { useDebounced } from "@/ui/lists/useDebounced";
+import type { SearchFailure } from "./recipientSearchMessages";
+
+/** The largest conversation, the user included. */
+export const MAX_PARTICIPANTS = 100;
+
+const SEARCH_AFTER_MS = 220;
+
+interface SearchScope {
+  /** Only members of this group. */
+  group?: string;
+  includeSelf?: boolean;
+}
+
+function recipientsKey(...search: (string | boolean)[]): QueryKey {
+  return ["dm", "recipients", ...search];
+}
+
+/** The people whom the user can write to, by name. */
+export function useRecipientSearch(query: string, { group, includeSelf = false }: SearchScope = {}) {
+  const api = useApi();
+  const wanted = query.trim();
+  const text = useDebounced(wanted, SEARCH_AFTER_MS);
+  const { data, error, isFetching } = useQuery({
+    queryKey: recipientsKey(text, group ?? "", includeSelf),
+    queryFn: async () => (await api.searchRecipients(text, group, includeSelf)).data ?? [],
+    enabled: text !== "",
+    retry: (failures, failure) => failures < 2 && !isRefusal(failure),
+  });
+  const hasFailed = wanted === text && !data && !isFetching && error !== null;
+  return {
+    /** What was searched for. */
+    text,
+    results: data,
+    isFetching,
+    failed: hasFailed ? searchFailure(error, group !== undefined) : null,
+  };
+}
+
+/** The members of a group, to choose from before anything is typed; nothing until they have come. */
+export function useGroupRecipients(group: string | undefined) {
+  const api = useApi();
+  const { data } = useQuery({
+    queryKey: recipientsKey("", group ?? ""),
+    queryFn: async () => {
+      const { data: items, page } = await api.searchRecipients("", group);
+      return { items: items ?? [], hasMore: page?.hasMore ?? false };
+    },
+    enabled: group !== undefined,
+  });
+  return data;
+}
+
+function isRefusal(error: unknown): boolean {
+  return error instanceof ApiError && error.status >= 400 && error.status < 500;
+}
+
+export function searchFailure(error: unknown, inGroup: boolean): SearchFailure {
+  const status = error instanceof ApiError ? error.status : null;
+  if (status === 0) return "offline";
+  if (status === 401) return "signedOut";
+  return inGroup && (status === 403 || status === 404) ? "noAccess" : "kavro";
+}

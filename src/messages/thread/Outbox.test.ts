@@ -1,0 +1,92 @@
+import { setOwner } from "@/session/cache/ownedFiles";
+import { forgetEverything } from "@/session/cache/wipe";
+import type { Message } from "../records";
+import { Outbox } from "./Outbox";
+import { testMessage } from "../testing/testMessages";
+import { createTestServer } from "../testing/testServer";
+
+const CONVERSATION = 7;
+
+let server: ReturnType<typeof createTestServer>;
+let outbox: Outbox;
+let sent: Message[];
+/** Whether each of them was still waiting when it was handed over. */
+let wereWaiting: boolean[];
+const waiting = () => outbox.to(CONVERSATION).map(({ body, failed }) => (failed ? `${body}!` : body));
+const send = (body: string, after: number | null = 10) =>
+  void outbox.send(server.api, CONVERSATION, { body, replyTo: null, uploadIds: [], previews: [], after });
+const tempId = () => outbox.to(CONVERSATION)[0]?.tempId ?? "";
+const stored = (id: number, bodyMarkdown: string) =>
+  testMessage(id, { bodyMarkdown, isMine: true, author: null });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  forgetEverything();
+  setOwner(1);
+  server = createTestServer();
+  outbox = new Outbox();
+  sent = [];
+  wereWaiting = [];
+  outbox.onSent(CONVERSATION, (message) => {
+    sent.push(message);
+    wereWaiting.push(outbox.to(CONVERSATION).some(({ body }) => body === message.bodyMarkdown));
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+test("messages leave in the order in which they were written", async () => {
+  send("Hej");
+  send("Er du der?");
+  await jest.advanceTimersByTimeAsync(0);
+  expect(server.asked).toHaveLength(1);
+  await server.last().answer(stored(11, "Hej"));
+  expect(waiting()).toEqual(["Er du der?"]);
+  await server.last().answer(stored(12, "Er du der?"));
+  expect(sent.map(({ id }) => id)).toEqual([11, 12]);
+  expect(wereWaiting).toEqual([true, true]);
+});
+
+test("a failed message is sent again under its key, also when the app was ended meanwhile", async () => {
+  send("Hej");
+  await jest.advanceTimersByTimeAsync(0);
+  await server.last().refuse(0);
+  expect(waiting()).toEqual(["Hej!"]);
+
+  outbox = new Outbox();
+  expect(waiting()).toEqual(["Hej!"]);
+  void outbox.retry(server.api, CONVERSATION, tempId());
+  void outbox.retry(server.api, CONVERSATION, tempId());
+  await jest.advanceTimersByTimeAsync(0);
+  const [first, second, ...more] = server.asked;
+  expect(second?.idempotencyKey).toBe(first?.idempotencyKey);
+  expect(more).toEqual([]);
+  await server.last().answer(stored(11, "Hej"));
+  expect(waiting()).toEqual([]);
+
+  setOwner(2);
+  expect(new Outbox().to(CONVERSATION)).toEqual([]);
+});
+
+test("an answer that comes too late still counts", async () => {
+  send("Hej");
+  await jest.advanceTimersByTimeAsync(31_000);
+  expect(waiting()).toEqual(["Hej!"]);
+  await server.last().answer(stored(11, "Hej"));
+  expect([waiting(), sent.length]).toEqual([[], 1]);
+});
+
+test("a message whose answer was lost is recognised when a poll brings it", async () => {
+  send("ok");
+  send("ok");
+  send("Hej", null);
+  outbox.recognise(CONVERSATION, [
+    stored(9, "ok"),
+    testMessage(12, { bodyMarkdown: "ok" }),
+    stored(13, "Hej"),
+  ]);
+  expect(waiting()).toEqual(["ok", "ok", "Hej"]);
+  outbox.recognise(CONVERSATION, [stored(11, "ok")]);
+  expect(waiting()).toEqual(["ok", "Hej"]);
+  outbox.discard(CONVERSATION, tempId());
+  expect(waiting()).toEqual(["Hej"]);
+});

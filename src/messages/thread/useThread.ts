@@ -1,0 +1,58 @@
+import { useEffect, useState, useSyncExternalStore } from "react";
+import { useApi } from "@/session/api/ApiContext";
+import { useOnScreen } from "@/session/useOnScreen";
+import type { Message } from "../records";
+import type { PendingMessage } from "../viewRecords";
+import { outbox } from "./Outbox";
+import { Thread, type ThreadView } from "./Thread";
+
+export interface ThreadState
+  extends ThreadView, Pick<Thread, "loadOlder" | "reload" | "edit" | "remove" | "toggleReaction"> {
+  /** Messages that are being sent or that failed, in the order in which they were first sent. */
+  pending: readonly PendingMessage[];
+  send: (
+    body: string,
+    replyTo: Message | null,
+    files?: Pick<PendingMessage, "uploadIds" | "previews">,
+  ) => void;
+  retry: (pending: PendingMessage) => void;
+  discard: (tempId: string) => void;
+}
+
+/** The messages of a conversation, for as long as its screen lives. */
+export function useThread(id: number, active: boolean): ThreadState {
+  const api = useApi();
+  const [thread] = useState(() => new Thread(id, api, (arrived) => outbox.recognise(id, arrived)));
+  const live = useOnScreen(active);
+  const view = useSyncExternalStore(thread.onChange, thread.current, thread.current);
+  const readPending = () => outbox.to(id);
+  const pending = useSyncExternalStore(outbox.onChange, readPending, readPending);
+
+  useEffect(() => {
+    const stop = outbox.onSent(id, thread.take);
+    void thread.reload();
+    return stop;
+  }, [id, thread]);
+  useEffect(() => {
+    thread.setLive(live);
+    return () => thread.setLive(false);
+  }, [thread, live]);
+
+  const { loadOlder, reload, edit, remove, toggleReaction } = thread;
+  return {
+    ...view,
+    pending,
+    loadOlder,
+    reload,
+    edit,
+    remove,
+    toggleReaction,
+    send: (body, replyTo, files = { uploadIds: [], previews: [] }) => {
+      const isUpToDate = view.loaded && view.error === null;
+      const after = isUpToDate ? (view.messages.at(-1)?.id ?? 0) : null;
+      void outbox.send(api, id, { body, replyTo, after, ...files });
+    },
+    retry: ({ tempId }) => void outbox.retry(api, id, tempId),
+    discard: (tempId) => outbox.discard(id, tempId),
+  };
+}

@@ -1,0 +1,5 @@
+import type { AboveKeyboardProps } from "./AboveKeyboard";
+
+export function AboveKeyboard({ children }: AboveKeyboardProps) {
+  return <>{children}</>;
+}

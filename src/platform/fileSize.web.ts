@@ -1,0 +1,5 @@
+import { pickedFileSize } from "./browserFiles";
+
+export function fileSize(uri: string): number {
+  return pickedFileSize(uri);
+}

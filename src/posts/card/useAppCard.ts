@@ -1,0 +1,74 @@
+import { useEffect, useRef, useState } from "react";
+import { announce } from "@/platform/announce";
+import { patchPostEverywhere } from "@/posts/cachedPosts";
+import type { AppCardAction, AppCardData } from "@/posts/records";
+import { useApi } from "@/session/api/ApiContext";
+import type { Api } from "@/session/api/createApi";
+import { useConfirm } from "@/ui/sheets/useConfirm";
+import { useT } from "@/ui/text/localisation";
+import { appCardMessages } from "./appCardMessages";
+import { newerCard } from "./newerCard";
+import { pressFailure, pressOutcome, type CardNotice, type PressResult } from "./pressOutcome";
+
+const NOTICE_MS = 6000;
+
+/** The card that an app keeps on a post, and its buttons. `shown` is the card of the post's record. */
+export function useAppCard(postId: number, shown: AppCardData) {
+  const t = useT(appCardMessages);
+  const api = useApi();
+  const { confirm } = useConfirm();
+  const [answered, setAnswered] = useState<AppCardData | null>(null);
+  const [busy, setBusy] = useState<string | null>(null);
+  // Two presses can come before the first has been drawn.
+  const sending = useRef(false);
+  const [notice, setNotice] = useState<CardNotice | null>(null);
+  const card = newerCard(answered, shown);
+
+  useEffect(() => {
+    if (!notice) return;
+    announce(notice.text);
+    const timer = setTimeout(() => setNotice(null), NOTICE_MS);
+    return () => clearTimeout(timer);
+  }, [notice]);
+
+  const send = async (action: AppCardAction) => {
+    if (sending.current) return;
+    sending.current = true;
+    setBusy(action.id);
+    const { result, updated } = await pressAction(api, postId, action.id);
+    if (updated) setAnswered(updated);
+    sending.current = false;
+    setBusy(null);
+    setNotice(pressOutcome(result, t, card.app.name));
+  };
+  return {
+    card,
+    /** The action that is being sent. */
+    busy,
+    notice,
+    dismissNotice: () => setNotice(null),
+    press: (action: AppCardAction) => {
+      if (sending.current) return;
+      setNotice(null);
+      if (action.confirm) {
+        confirm(action.confirm, "", action.label, () => void send(action), action.style === "danger");
+      } else void send(action);
+    },
+  };
+}
+
+/** Passes the press on to the app, and its new card to every place that shows the post. */
+async function pressAction(
+  api: Api,
+  postId: number,
+  action: string,
+): Promise<{ result: PressResult; updated?: AppCardData }> {
+  try {
+    const { data } = await api.pressCardAction(postId, action);
+    const { appCard: updated, message } = data;
+    patchPostEverywhere(postId, ({ appCard }) => (appCard ? { appCard: newerCard(updated, appCard) } : {}));
+    return { result: { ok: true, message }, updated };
+  } catch (error) {
+    return { result: pressFailure(error) };
+  }
+}

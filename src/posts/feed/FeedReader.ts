@@ -1,0 +1,80 @@
+import { sortParam, type FeedSort } from "@/posts/order/feedSorts";
+import type { Api } from "@/session/api/createApi";
+import { feedKey } from "@/session/cache/keys";
+import { queryClient } from "@/session/cache/queryClient";
+import { feedPage, renewed, withChangesSince, type FeedPage, type FeedPages } from "./feedPages";
+
+/** Until the server names another interval. */
+const POLL_MS = 10_000;
+
+/** Reads the feed for one screen, and asks for changes while the screen wants to know of them. */
+export class FeedReader {
+  /** The server's names for the states that the screen has. */
+  private readonly states = new Map<FeedSort, string>();
+  private pollMs = POLL_MS;
+  readonly openedAt = Date.now();
+
+  constructor(private readonly api: Pick<Api, "feed">) {}
+
+  async page(sort: FeedSort, cursor: string | null): Promise<FeedPage> {
+    const answer = await this.api.feed({ cursor: cursor ?? undefined, sort: sortParam(sort) });
+    if (cursor === null) {
+      this.keepState(sort, answer.meta.state);
+      this.pollMs = answer.meta.pollAfterMs || this.pollMs;
+    }
+    return feedPage(answer);
+  }
+
+  /** The next poll gets a full answer. */
+  forget(sort: FeedSort): void {
+    this.states.delete(sort);
+  }
+
+  /**
+   * Polls until the returned function is called. The posts that are cached are renewed where they stand; `offer` gets
+   * the page as it would be if it were read now.
+   */
+  follow(sort: FeedSort, offer: (page: FeedPage) => void): () => void {
+    let stopped = false;
+    let timer: ReturnType<typeof setTimeout>;
+    const wait = () => {
+      timer = setTimeout(() => void pass(), this.pollMs);
+    };
+    const pass = async () => {
+      // The next poll makes up for one that fails.
+      const news = await this.poll(sort, () => stopped).catch(() => null);
+      if (stopped) return;
+      if (news) offer(news);
+      wait();
+    };
+    wait();
+    return () => {
+      stopped = true;
+      clearTimeout(timer);
+    };
+  }
+
+  private async poll(sort: FeedSort, isStopped: () => boolean): Promise<FeedPage | null> {
+    const key = feedKey(sort);
+    const asked = queryClient.getQueryData<FeedPages>(key);
+    const answer = await this.api.feed({ ifChanged: this.states.get(sort), sort: sortParam(sort) });
+    this.pollMs = answer.meta.pollAfterMs || this.pollMs;
+    if (isStopped()) return null;
+
+    const list = queryClient.getQueryData<FeedPages>(key);
+    const hasNews = !answer.meta.unchanged && !!answer.data;
+    const news = hasNews ? withChangesSince(asked, list, feedPage(answer)) : null;
+    if (news) this.keepState(sort, answer.meta.state);
+    // Without news, the page only learns that it is fresh, and once: each change of the cache is saved for the next start.
+    const isKnownFresh = (list?.pages[0]?.fetchedAt ?? 0) >= this.openedAt;
+    if (list && (news || !isKnownFresh)) {
+      queryClient.setQueryData<FeedPages>(key, renewed(list, news?.entries ?? []));
+    }
+    return news;
+  }
+
+  private keepState(sort: FeedSort, state: string | undefined): void {
+    if (state) this.states.set(sort, state);
+    else this.states.delete(sort);
+  }
+}

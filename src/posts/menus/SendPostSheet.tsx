@@ -1,0 +1,151 @@
+import { useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useGroup } from "@/groups/queries";
+import type { Group } from "@/groups/records";
+import { dmMessages } from "@/messages/dmMessages";
+import { PersonRow } from "@/messages/recipients/PersonRow";
+import { useGroupRecipients, useRecipientSearch } from "@/messages/recipients/queries";
+import { RecipientField } from "@/messages/recipients/RecipientField";
+import { recipientSearchMessages } from "@/messages/recipients/recipientSearchMessages";
+import { postMessages } from "@/posts/postMessages";
+import type { Person } from "@/session/records";
+import { useSelfId } from "@/session/useSelfId";
+import { Button } from "@/ui/controls/Button";
+import { TextField } from "@/ui/controls/TextField";
+import { Sheet } from "@/ui/sheets/Sheet";
+import { Text } from "@/ui/Text";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
+import { postIsPublic } from "./postIsPublic";
+import { SheetHeading } from "./SheetHeading";
+
+interface SendPostSheetProps {
+  open: boolean;
+  groupSlug: string;
+  /** What is sent opens for everybody, and not only for the group's members. */
+  isPublic: boolean;
+  onClose: () => void;
+  /** Fails when the message wasn't sent: the sheet then says so, and keeps what was chosen and written. */
+  onSend: (person: Person, note: string) => Promise<void>;
+}
+
+/** Sends a link to one person, with a few words if the user has some. */
+export function SendPostSheet({ open, onClose, ...props }: SendPostSheetProps) {
+  const t = useT(postMessages);
+  return (
+    <Sheet open={open} onClose={onClose} maxHeightRatio={0.85}>
+      <SheetHeading>{t.sendAsMessage}</SheetHeading>
+      {open && <SendForm {...props} />}
+    </Sheet>
+  );
+}
+
+function SendForm({ groupSlug, isPublic, onSend }: Omit<SendPostSheetProps, "open" | "onClose">) {
+  const theme = useTheme();
+  const t = useT(postMessages);
+  const { messageNotSent } = useT(dmMessages);
+  const { send } = useT(commonMessages);
+  const { data: group } = useGroup(groupSlug);
+  const [person, setPerson] = useState<Person | null>(null);
+  const [query, setQuery] = useState("");
+  const [note, setNote] = useState("");
+  const [state, setState] = useState<"idle" | "busy" | "failed">("idle");
+
+  const submit = async (to: Person) => {
+    setState("busy");
+    try {
+      await onSend(to, note);
+      setState("idle");
+    } catch {
+      setState("failed");
+    }
+  };
+  return (
+    <>
+      <RecipientField
+        picked={person ? [person] : []}
+        onUnpick={() => setPerson(null)}
+        query={query}
+        onQuery={setQuery}
+        autoFocus
+      />
+      {group && (
+        <Candidates
+          group={group}
+          membersOnly={!postIsPublic(group, isPublic)}
+          query={query}
+          picked={person}
+          onPick={(chosen) => {
+            setPerson(chosen);
+            setQuery("");
+          }}
+        />
+      )}
+      <View style={styles.foot}>
+        <TextField
+          multiline
+          value={note}
+          onChangeText={setNote}
+          placeholder={t.sendNote}
+          aria-label={t.sendNote}
+          style={styles.note}
+        />
+        {state === "failed" && (
+          <Text role="alert" style={[styles.text, { color: theme.danger }]}>
+            {messageNotSent}
+          </Text>
+        )}
+        <Button
+          label={send}
+          disabled={!person}
+          busy={state === "busy"}
+          onPress={() => person && void submit(person)}
+        />
+      </View>
+    </>
+  );
+}
+
+interface CandidatesProps {
+  group: Group;
+  membersOnly: boolean;
+  query: string;
+  picked: Person | null;
+  onPick: (person: Person) => void;
+}
+
+function Candidates({ group, membersOnly, query, picked, onPick }: CandidatesProps) {
+  const theme = useTheme();
+  const selfId = useSelfId();
+  const { groupMembers } = useT(dmMessages);
+  const failures = useT(recipientSearchMessages);
+  const scope = membersOnly ? group.slug : undefined;
+  const members = useGroupRecipients(scope);
+  const search = useRecipientSearch(query, { group: scope });
+  const found = query.trim() === "" ? members?.items : search.results;
+  const people = (found ?? []).filter(({ id }) => id !== selfId && id !== picked?.id);
+  return (
+    <ScrollView style={styles.people} keyboardShouldPersistTaps="handled">
+      {membersOnly && (
+        <Text style={[styles.text, styles.line, { color: theme.muted }]}>{groupMembers(group.name)}</Text>
+      )}
+      {search.failed && (
+        <Text role="alert" style={[styles.text, styles.line, { color: theme.muted }]}>
+          {failures.failed(search.failed)}
+        </Text>
+      )}
+      {people.map((person) => (
+        <PersonRow key={person.id} user={person} onPress={() => onPick(person)} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  people: { flexGrow: 0, flexShrink: 1 },
+  line: { paddingHorizontal: 20, paddingTop: 12 },
+  text: { fontSize: 14, fontWeight: "400" },
+  foot: { paddingHorizontal: 20, paddingVertical: 12, gap: 12 },
+  note: { minHeight: 60 },
+});

@@ -1,0 +1,113 @@
+import { useState, type ReactElement } from "react";
+import type { DocumentFolder } from "@/groups/records";
+import type { Attachment } from "@/media/records";
+import { postMessages } from "@/posts/postMessages";
+import { useApi } from "@/session/api/ApiContext";
+import { ApiError } from "@/session/api/ApiError";
+import { patchEverywhere } from "@/session/cache/everywhere";
+import { groupKey } from "@/session/cache/keys";
+import { queryClient } from "@/session/cache/queryClient";
+import { ActionSheet } from "@/ui/sheets/ActionSheet";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useLocale, useT } from "@/ui/text/localisation";
+import { useToast } from "@/ui/toast";
+import { fileLabel } from "./filableFiles";
+
+interface Choice {
+  offered: readonly Attachment[];
+  /** Null while the file is being chosen. */
+  file: Attachment | null;
+  folders: readonly DocumentFolder[];
+}
+
+interface AddToDocuments {
+  /** Asks which of the files, and for the folder. Takes what `filableFiles` gives. */
+  start: (files: readonly Attachment[]) => void;
+  sheet: ReactElement;
+}
+
+/** Files what is attached to a post or a comment among its group's documents. */
+export function useAddToDocuments(groupSlug: string): AddToDocuments {
+  const api = useApi();
+  const locale = useLocale();
+  const t = useT(postMessages);
+  const { loading } = useT(commonMessages);
+  const toast = useToast();
+  const [choice, setChoice] = useState<Choice>({ offered: [], file: null, folders: [] });
+  const [open, setOpen] = useState(false);
+
+  const show = (next: Choice) => {
+    setChoice(next);
+    setOpen(true);
+  };
+
+  const chooseFolder = async (offered: readonly Attachment[], file: Attachment) => {
+    const queryKey = groupKey(groupSlug, "documentFolders");
+    if (queryClient.getQueryData(queryKey) === undefined) toast(loading);
+    const folders = await queryClient
+      .fetchQuery({ queryKey, queryFn: async () => (await api.documentFolders(groupSlug)).data ?? [] })
+      // Without folders, the file can still go beside them.
+      .catch((): DocumentFolder[] => []);
+    show({ offered, file, folders });
+  };
+
+  const add = async ({ uploadId }: Attachment, folderId: number | null) => {
+    // No menu offers the file any more, unless this fails.
+    const undo = patchEverywhere(isUpload(uploadId), () => ({ inDocuments: true }));
+    toast(t.addingToDocuments);
+    try {
+      await api.createDocument(groupSlug, { uploadId, folderId });
+    } catch (error) {
+      if (isThereAlready(error)) return toast(t.alreadyInDocuments);
+      undo();
+      return toast(t.addToDocumentsFailed);
+    }
+    toast(t.addedToDocuments);
+    for (const part of ["documents", "documentFolders"])
+      void queryClient.invalidateQueries({ queryKey: groupKey(groupSlug, part) });
+    // Its own record counts the documents.
+    void queryClient.invalidateQueries({ queryKey: groupKey(groupSlug), exact: true });
+  };
+
+  const { offered, file, folders } = choice;
+  const label = (of: Attachment) => fileLabel(of, offered, locale);
+  const fileActions = offered.map((each) => ({
+    key: `file-${each.id}`,
+    icon: "document-outline" as const,
+    label: label(each),
+    onPress: () => void chooseFolder(offered, each),
+  }));
+  const folderActions = (chosen: Attachment) => [
+    { label: t.noFolder, icon: "document-outline" as const, onPress: () => void add(chosen, null) },
+    ...folders.map(({ id, name }) => ({
+      key: `folder-${id}`,
+      icon: "folder-outline" as const,
+      label: name,
+      onPress: () => void add(chosen, id),
+    })),
+  ];
+  return {
+    start: (files) => {
+      const [first, second] = files;
+      if (first && !second) void chooseFolder(files, first);
+      else if (first) show({ offered: files, file: null, folders: [] });
+    },
+    sheet: (
+      <ActionSheet
+        open={open}
+        onClose={() => setOpen(false)}
+        title={file ? t.pickFolderFor(label(file)) : t.pickFileToFile}
+        actions={file ? folderActions(file) : fileActions}
+      />
+    ),
+  };
+}
+
+function isUpload(uploadId: number) {
+  return (value: object): value is Attachment =>
+    "uploadId" in value && value.uploadId === uploadId && "kind" in value && "status" in value;
+}
+
+function isThereAlready(error: unknown): boolean {
+  return error instanceof ApiError && error.status === 409;
+}

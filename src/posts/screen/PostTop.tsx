@@ -1,0 +1,84 @@
+import { StyleSheet, View } from "react-native";
+import { GroupHeader } from "@/groups/header/GroupHeader";
+import type { Group } from "@/groups/records";
+import { Pressable } from "@/platform/Pressable";
+import type { CardActions } from "@/posts/card/cardActions";
+import { PostCard } from "@/posts/card/PostCard";
+import { postMessages } from "@/posts/postMessages";
+import type { Post } from "@/posts/records";
+import { GUTTER } from "@/ui/layout";
+import { Text } from "@/ui/Text";
+import { useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
+import { Arrive } from "@/ui/waiting/Arrive";
+import { Loader } from "@/ui/waiting/Loader";
+
+interface PostTopProps {
+  post: Post;
+  group: Group | undefined;
+  /** What the route calls the group. */
+  groupRef: string;
+  actions: CardActions;
+  focused: boolean;
+  fade: number;
+  onRemoved: () => void;
+  /** Only members read the comments. */
+  locked: boolean;
+  loading: boolean;
+  failed: boolean;
+  onRetry: () => void;
+}
+
+/** The post itself, and what stands below it in place of the comments. */
+export function PostTop({
+  post,
+  group,
+  groupRef,
+  actions,
+  focused,
+  fade,
+  onRemoved,
+  ...thread
+}: PostTopProps) {
+  const theme = useTheme();
+  return (
+    <Arrive fade={fade}>
+      <PostCard post={post} variant="detail" active={focused} onRemoved={onRemoved} {...actions} />
+      <View style={[styles.below, { borderColor: theme.border }]}>
+        {thread.locked && group && <JoinFirst group={group} groupRef={groupRef} />}
+        {thread.loading && <Loader fill={false} />}
+        {thread.failed && <CommentsFailed onRetry={thread.onRetry} />}
+      </View>
+    </Arrive>
+  );
+}
+
+function JoinFirst({ group, groupRef }: { group: Group; groupRef: string }) {
+  const theme = useTheme();
+  const t = useT(postMessages);
+  return (
+    <>
+      <Text accessibilityRole="header" style={[styles.join, { color: theme.text }]}>
+        {t.joinToReadComments}
+      </Text>
+      <GroupHeader group={group} routeRef={groupRef} />
+    </>
+  );
+}
+
+function CommentsFailed({ onRetry }: { onRetry: () => void }) {
+  const theme = useTheme();
+  const t = useT(postMessages);
+  return (
+    <Pressable onPress={onRetry} accessibilityRole="button" style={styles.failed}>
+      <Text style={[styles.failedText, { color: theme.muted }]}>{t.commentsLoadFailed}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  below: { marginTop: 4, paddingTop: 12, borderTopWidth: StyleSheet.hairlineWidth },
+  join: { marginHorizontal: GUTTER, fontSize: 15, fontWeight: "600" },
+  failed: { minHeight: 44, justifyContent: "center", paddingHorizontal: GUTTER },
+  failedText: { fontSize: 15, fontWeight: "400" },
+});

@@ -1,0 +1,135 @@
+import type { Comment, Post } from "@/posts/records";
+import { makePost } from "@/demo/makePost";
+import { ApiError } from "@/session/api/ApiError";
+import type { ApiEnvelope } from "@/session/api/records";
+import { commentsKey, postKey } from "@/session/cache/keys";
+import { queryClient } from "@/session/cache/queryClient";
+import { forgetEverything } from "@/session/cache/wipe";
+import { applyPendingLocal } from "./localComments";
+import { ownCommentIds } from "./ownComments";
+import { comment, makeThread, person, SELF } from "./testing/makeThread";
+import { createThreadWrites, type CommentInput } from "./threadWrites";
+
+const POST = 100;
+const GROUP = { id: 4, slug: "haven", name: "Haven" };
+const api = {
+  createComment: jest.fn<Promise<ApiEnvelope<Comment>>, [number, object, string]>(),
+  updatePost: jest.fn(),
+  deletePost: jest.fn(),
+  post: jest.fn(),
+};
+const { create, remove } = createThreadWrites(api, POST, person(SELF));
+
+const thread = () => queryClient.getQueryData<Comment[]>(commentsKey(POST)) ?? [];
+const ids = () => thread().map(({ id }) => id);
+const counts = () => {
+  const post = queryClient.getQueryData<Post>(postKey(POST));
+  const replies = thread().map(({ id, replyCount }) => [id, replyCount]);
+  return { post: post?.replyCount, top: post?.topLevelCommentCount, replies: Object.fromEntries(replies) };
+};
+const input = (fields: Partial<CommentInput> = {}): CommentInput => ({
+  bodyMarkdown: "Hej **alle**",
+  displayText: "Hej alle",
+  uploadIds: [],
+  attachments: [],
+  isAnonymous: false,
+  dismissedLinkPreviewUrl: null,
+  postedTo: POST,
+  ...fields,
+});
+const answer = (data: Comment): ApiEnvelope<Comment> => ({ data, meta: {} });
+/** What the server gives to whom doesn't look. */
+const lost = new ApiError(0, "timeout");
+
+beforeEach(() => {
+  jest.resetAllMocks();
+  forgetEverything();
+  const fields = { replyCount: 5, topLevelCommentCount: 2 };
+  queryClient.setQueryData(
+    postKey(POST),
+    makePost(POST, GROUP, person(2), "2026-01-01T11:00:00.000Z", [], fields),
+  );
+  queryClient.setQueryData(commentsKey(POST), makeThread([[1, [2, 3], 4], 5]));
+});
+
+test("a reply shows at once, and the server's own takes its place and is counted on all above it", async () => {
+  let arrive: (sent: ApiEnvelope<Comment>) => void = () => {};
+  api.createComment.mockReturnValue(new Promise((resolve) => (arrive = resolve)));
+  const sent = create(input({ postedTo: 2 }));
+  await new Promise(setImmediate);
+  const local = thread()[3];
+  expect(local).toMatchObject({ parentId: 2, depth: 2, author: { id: SELF }, can: { reply: false } });
+  expect(local?.id).toBeLessThan(0);
+
+  // A list that was made before the comment arrived doesn't take it away.
+  const polled = applyPendingLocal(makeThread([[1, [2, 3], 4], 5]), thread(), POST);
+  expect(polled.map(({ id }) => id)).toEqual([1, 2, 3, local?.id, 4, 5]);
+
+  arrive(answer(comment(9, { parentId: 2, depth: 2 })));
+  expect(await sent).toBe(9);
+  expect(ids()).toEqual([1, 2, 3, 9, 4, 5]);
+  expect(counts()).toEqual({ post: 6, top: 2, replies: { 1: 4, 2: 2, 3: 0, 4: 0, 5: 0, 9: 0 } });
+  expect(ownCommentIds().has(9)).toBe(true);
+
+  const old = applyPendingLocal(makeThread([[1, [2, 3], 4], 5]), thread(), POST);
+  expect(old.map(({ id }) => id)).toContain(9);
+  // Once a list has held it, a later one without it is right.
+  applyPendingLocal(thread(), thread(), POST);
+  expect(applyPendingLocal(makeThread([5]), thread(), POST)).toHaveLength(1);
+});
+
+test("what got no answer is sent again as the same comment, also by the user", async () => {
+  api.createComment.mockRejectedValueOnce(lost).mockRejectedValueOnce(new ApiError(503, ""));
+  await expect(create(input())).rejects.toMatchObject({ status: 503 });
+  expect(ids()).toEqual([1, 2, 3, 4, 5]);
+
+  // It had arrived: a poll has brought it and counted it.
+  const arrived = comment(9);
+  queryClient.setQueryData(commentsKey(POST), [...thread(), arrived]);
+  api.createComment.mockResolvedValueOnce(answer(arrived));
+  await create(input());
+  expect(ids()).toEqual([1, 2, 3, 4, 5, 9]);
+  expect(counts().post).toBe(5);
+  const keys = api.createComment.mock.calls.map(([, , key]) => key);
+  expect(keys).toHaveLength(3);
+  expect(new Set(keys).size).toBe(1);
+
+  api.createComment.mockResolvedValueOnce(answer(comment(10)));
+  await create(input());
+  expect(api.createComment.mock.calls[3]?.[2]).not.toBe(keys[0]);
+});
+
+test("a refused comment is sent once and leaves nothing behind", async () => {
+  api.createComment.mockRejectedValue(new ApiError(422, ""));
+  await expect(create(input())).rejects.toMatchObject({ status: 422 });
+  expect(api.createComment).toHaveBeenCalledTimes(1);
+  expect(ids()).toEqual([1, 2, 3, 4, 5]);
+  expect(applyPendingLocal([], thread(), POST)).toEqual([]);
+});
+
+test("a thread that isn't loaded doesn't become one of a single comment", async () => {
+  queryClient.removeQueries({ queryKey: commentsKey(POST) });
+  api.createComment.mockResolvedValue(answer(comment(9)));
+  await create(input());
+  expect(queryClient.getQueryData(commentsKey(POST))).toBeUndefined();
+  expect(counts().post).toBe(6);
+});
+
+test("a deleted comment keeps its place while it has replies", async () => {
+  const find = (id: number) => thread().find((entry) => entry.id === id) ?? comment(id);
+  await remove(find(2));
+  expect(find(2).state).toBe("removed");
+  expect(counts()).toMatchObject({ post: 4, top: 2, replies: { 1: 3 } });
+
+  // Somebody, or a request whose answer was lost, was quicker.
+  api.deletePost.mockRejectedValueOnce(new ApiError(404, ""));
+  await remove(find(3));
+  expect(ids()).toEqual([1, 2, 4, 5]);
+  expect(counts()).toMatchObject({ post: 3, top: 2, replies: { 1: 2, 2: 0 } });
+
+  api.deletePost.mockRejectedValueOnce(lost);
+  await expect(remove(find(5))).rejects.toBe(lost);
+  expect(ids()).toContain(5);
+  await remove(find(5));
+  expect(counts()).toMatchObject({ post: 2, top: 1 });
+});

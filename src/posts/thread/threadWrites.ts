@@ -1,0 +1,205 @@
+import type { RichBlock } from "@/richText/records";
+import type { Attachment } from "@/media/records";
+import { dropPostEverywhere, patchPostEverywhere } from "@/posts/cachedPosts";
+import { deletePost } from "@/posts/deletePost";
+import type { Comment, CommentPermissions, NewComment } from "@/posts/records";
+import { myGroupsKey } from "@/groups/keys";
+import { ApiError } from "@/session/api/ApiError";
+import type { Api } from "@/session/api/createApi";
+import { mayHaveArrived } from "@/session/api/mayHaveArrived";
+import { newIdempotencyKey } from "@/session/api/transport";
+import { commentsKey } from "@/session/cache/keys";
+import { queryClient } from "@/session/cache/queryClient";
+import { onWipe } from "@/session/cache/wipe";
+import type { Person } from "@/session/records";
+import { countAbove, countOnPost } from "./commentCounts";
+import { dropLocalComment, rememberLocalComment } from "./localComments";
+import { markOwnComment } from "./ownComments";
+import { placeInThread } from "./placeInThread";
+
+export interface CommentInput {
+  /** What is sent. */
+  bodyMarkdown: string;
+  /** The same as the user typed it, to be shown until the server's own comment is there. */
+  displayText: string;
+  uploadIds: readonly number[];
+  /** The files as they are shown meanwhile. */
+  attachments: Attachment[];
+  isAnonymous: boolean;
+  dismissedLinkPreviewUrl: string | null;
+  /** The post's id, or the id of the comment that this one answers. */
+  postedTo: number;
+}
+
+type ThreadApi = Pick<Api, "createComment" | "updatePost" | "deletePost" | "post">;
+export type ThreadWrites = ReturnType<typeof createThreadWrites>;
+
+/** The last comment that got no answer. It may have arrived: sent again, it must not appear twice. */
+let unanswered: { body: string; key: string } | null = null;
+onWipe(() => {
+  unanswered = null;
+});
+
+/** The writes to the comments of one post. A failed one leaves nothing in the cache, and goes to the caller. */
+export function createThreadWrites(api: ThreadApi, postId: number, me: Person | null) {
+  const key = commentsKey(postId);
+  const cached = () => queryClient.getQueryData<Comment[]>(key);
+  /** A thread that isn't loaded stays so: one with a single comment would pass for the whole. */
+  const write = (change: (thread: Comment[]) => Comment[]) =>
+    queryClient.setQueryData<Comment[]>(key, (thread) => thread && change(thread));
+
+  async function send(postedTo: number, comment: NewComment): Promise<Comment> {
+    const body = JSON.stringify([postedTo, comment]);
+    const idempotencyKey = unanswered?.body === body ? unanswered.key : newIdempotencyKey();
+    const once = async () => (await api.createComment(postedTo, comment, idempotencyKey)).data;
+    unanswered = null;
+    try {
+      return await once().catch((error: unknown) => {
+        if (!mayHaveArrived(error)) throw error;
+        return once();
+      });
+    } catch (error) {
+      if (mayHaveArrived(error)) unanswered = { body, key: idempotencyKey };
+      throw error;
+    }
+  }
+
+  return {
+    /** Shows the comment at once, and gives the server's id of it. */
+    async create(input: CommentInput): Promise<number> {
+      const { postedTo } = input;
+      // An answer that was asked for before the comment existed would take it away again.
+      if (cached()) await queryClient.cancelQueries({ queryKey: key });
+      const local = localComment(input, me, Date.now());
+      rememberLocalComment(postId, local.id);
+      markOwnComment(local.id);
+      write((thread) => placeInThread(thread, local, postedTo, postId));
+
+      let created: Comment;
+      try {
+        created = await send(postedTo, newComment(input));
+      } catch (error) {
+        dropLocalComment(postId, local.id);
+        write((thread) => thread.filter(({ id }) => id !== local.id));
+        throw error;
+      }
+      dropLocalComment(postId, local.id);
+      markOwnComment(created.id);
+      const thread = cached();
+      // A poll may have been quicker than this answer: then it has brought the comment, and the counts with it.
+      if (!thread?.some(({ id }) => id === created.id)) {
+        rememberLocalComment(postId, created.id);
+        countOnPost(postId, created, 1);
+        countAbove(thread ?? [], postedTo, 1);
+      }
+      write((comments) => {
+        const others = comments.filter(({ id }) => id !== local.id);
+        return placeInThread(others, created, postedTo, postId);
+      });
+      if (!thread) void queryClient.invalidateQueries({ queryKey: key });
+      void queryClient.invalidateQueries({ queryKey: myGroupsKey });
+      return created.id;
+    },
+
+    /** Without `dismissedLinkPreviewUrl`, the stored one stays; null clears it. */
+    async edit(
+      commentId: number,
+      bodyMarkdown: string,
+      uploadIds: readonly number[],
+      dismissedLinkPreviewUrl?: string | null,
+    ): Promise<void> {
+      const { data } = await api.updatePost<Comment>(commentId, {
+        bodyMarkdown,
+        attachments: references(uploadIds),
+        ...(dismissedLinkPreviewUrl !== undefined && { dismissedLinkPreviewUrl }),
+      });
+      patchPostEverywhere<Comment>(commentId, {
+        bodyHtml: data.bodyHtml,
+        bodyBlocks: data.bodyBlocks,
+        editedAt: data.editedAt,
+        attachments: data.attachments,
+        dismissedLinkPreviewUrl: data.dismissedLinkPreviewUrl,
+      });
+    },
+
+    async remove(comment: Comment): Promise<void> {
+      await deletePost(api, comment.id);
+      dropLocalComment(postId, comment.id);
+      const thread = cached() ?? [];
+      const { replyCount } = thread.find(({ id }) => id === comment.id) ?? comment;
+      if (replyCount > 0) {
+        patchPostEverywhere<Comment>(comment.id, { state: "removed" });
+      } else {
+        dropPostEverywhere(comment.id);
+        countAbove(thread, comment.parentId, -1);
+      }
+      countOnPost(postId, comment, -1);
+    },
+
+    /** The comment with the source of its text, to be edited. */
+    async source(commentId: number): Promise<Comment> {
+      const { data } = await api.post<Comment>(commentId);
+      if (!data) throw new ApiError(200, data);
+      return data;
+    },
+  };
+}
+
+function references(uploadIds: readonly number[]) {
+  return uploadIds.map((uploadId) => ({ uploadId }));
+}
+
+function newComment(input: CommentInput): NewComment {
+  const { bodyMarkdown, uploadIds, isAnonymous, dismissedLinkPreviewUrl } = input;
+  return {
+    bodyMarkdown,
+    attachments: references(uploadIds),
+    ...(isAnonymous && { isAnonymous }),
+    ...(dismissedLinkPreviewUrl && { dismissedLinkPreviewUrl }),
+  };
+}
+
+const NOTHING_YET: CommentPermissions = {
+  react: false,
+  reply: false,
+  edit: false,
+  delete: false,
+  hide: false,
+  unhide: false,
+  flag: false,
+  addToDocuments: false,
+};
+
+let lastLocalId = 0;
+
+/** The comment as it is shown until the server's own is there. Its place in the thread is set when it is put there. */
+function localComment(input: CommentInput, me: Person | null, now: number): Comment {
+  // Two comments may be sent in one millisecond.
+  lastLocalId = Math.min(-now, lastLocalId - 1);
+  const createdAt = new Date(now).toISOString();
+  const text: RichBlock[] = input.displayText
+    ? [{ type: "paragraph", content: [{ type: "text", text: input.displayText }] }]
+    : [];
+  return {
+    id: lastLocalId,
+    parentId: null,
+    depth: 0,
+    state: "comment",
+    author: input.isAnonymous ? null : me,
+    isAnonymous: input.isAnonymous,
+    anonymousAuthorRef: null,
+    authorAffiliation: null,
+    bodyBlocks: text,
+    bodyHtml: "",
+    bodyFormat: 1,
+    dismissedLinkPreviewUrl: input.dismissedLinkPreviewUrl,
+    attachments: input.attachments,
+    createdAt,
+    publishedAt: input.attachments.some(({ kind }) => kind === "video") ? null : createdAt,
+    editedAt: null,
+    reactions: { counts: [], mine: null },
+    replyCount: 0,
+    isHidden: false,
+    can: NOTHING_YET,
+  };
+}

@@ -1,0 +1,6 @@
+import { ApiError } from "./ApiError";
+
+/** Whether the server may have carried out a request that failed. Sent again, it needs the same idempotency key. */
+export function mayHaveArrived(error: unknown): boolean {
+  return error instanceof ApiError && (error.status === 0 || error.status >= 500);
+}

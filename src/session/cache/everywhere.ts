@@ -1,0 +1,180 @@
+import { replaceEqualDeep, type Query } from "@tanstack/react-query";
+import { isRecord } from "@/session/isRecord";
+import type { QueryKey } from "./keys";
+import { queryClient } from "./queryClient";
+
+/** Takes a change back where it still stands; what has come from the server since then stays. */
+export type Undo = () => void;
+
+type Fields = Record<string, unknown>;
+
+/** Which answers are searched; without it, all are. */
+type Where = (key: QueryKey) => boolean;
+
+/**
+ * One record can lie in many cached answers: in pages of several lists, in its own, inside another record. This
+ * changes every copy that `is` recognises. Answers without a copy keep their identity, so nothing that shows them is
+ * drawn anew. Returns the way back for a write that fails.
+ */
+export function patchEverywhere<Item extends object>(
+  is: (value: object) => value is Item,
+  patch: (item: Item) => Partial<Item>,
+  where?: Where,
+): Undo {
+  const undos = changedQueries(where, (data) => {
+    const patches: Patch[] = [];
+    const changed = walk(data, (value) => {
+      if (!is(value)) return value;
+      const after = fieldsOf(patch(value));
+      patches.push({ before: fieldsOf(value), after });
+      return { ...value, ...after };
+    });
+    // Copies in one answer are alike, so the first one speaks for all.
+    const [first] = patches;
+    return first && { data: changed, undo: (now) => unpatched(now, is, first) };
+  });
+  return () => undos.forEach((undo) => undo());
+}
+
+/** Takes a record out of every cached list. Where it stands by itself, as the record of its own screen, it stays. */
+export function dropEverywhere(is: (value: object) => boolean, where?: Where): Undo {
+  const undos = changedQueries(where, (data) => {
+    const dropped: Dropped[] = [];
+    const changed = walkLists(data, (list, path) => {
+      const rest = list.filter((item) => !(isRecord(item) && is(item)));
+      if (rest.length === list.length) return list;
+      list.forEach((item, index) => {
+        if (!rest.includes(item)) dropped.push({ path, index, item, previous: list[index - 1] });
+      });
+      return rest;
+    });
+    return dropped.length > 0 ? { data: changed, undo: (now) => withDropped(now, dropped, is) } : undefined;
+  });
+  return () => undos.forEach((undo) => undo());
+}
+
+interface Patch {
+  before: Fields;
+  after: Fields;
+}
+
+interface Changed {
+  data: unknown;
+  undo: (now: unknown) => unknown;
+}
+
+function changedQueries(where: Where | undefined, change: (data: unknown) => Changed | undefined): Undo[] {
+  return queryClient
+    .getQueryCache()
+    .getAll()
+    .flatMap((query) => {
+      if (query.state.data === undefined || where?.(query.queryKey) === false) return [];
+      const changed = change(query.state.data);
+      if (!changed) return [];
+      write(query, changed.data);
+      return () => {
+        const now = query.state.data;
+        if (now !== undefined) write(query, changed.undo(now));
+      };
+    });
+}
+
+/** Keeps the age of the last answer, so that changed data doesn't count as newly read. */
+function write(query: Query, data: unknown): void {
+  const { data: before, dataUpdatedAt, isInvalidated } = query.state;
+  if (data === before) return;
+  query.setData(data, { updatedAt: dataUpdatedAt, manual: true });
+  if (isInvalidated) query.invalidate();
+}
+
+function fieldsOf(value: object): Fields {
+  return Object.fromEntries(Object.entries(value));
+}
+
+function sameJson(a: unknown, b: unknown): boolean {
+  return replaceEqualDeep(a, b) === a;
+}
+
+function unpatched(data: unknown, is: (value: object) => boolean, { before, after }: Patch) {
+  return walk(data, (value) => {
+    if (!is(value)) return value;
+    const now = fieldsOf(value);
+    const standing = Object.keys(after).filter((field) => sameJson(now[field], after[field]));
+    return standing.length === 0
+      ? value
+      : { ...now, ...Object.fromEntries(standing.map((field) => [field, before[field]])) };
+  });
+}
+
+/**
+ * Gives the data with every object replaced by what `change` makes of it. What it makes isn't walked into, and what
+ * stays the same keeps its identity.
+ */
+function walk(value: unknown, change: (value: object) => object): unknown {
+  if (Array.isArray(value))
+    return keepSame(
+      value,
+      value.map((item) => walk(item, change)),
+    );
+  if (!isRecord(value)) return value;
+  const changed = change(value);
+  return changed === value ? withFields(value, (field) => walk(field, change)) : changed;
+}
+
+type Path = readonly (string | number)[];
+
+function walkLists(
+  value: unknown,
+  change: (list: unknown[], path: Path) => unknown[],
+  path: Path = [],
+): unknown {
+  if (Array.isArray(value)) {
+    return keepSame(
+      value,
+      change(value, path).map((item, index) => walkLists(item, change, [...path, index])),
+    );
+  }
+  return isRecord(value)
+    ? withFields(value, (field, name) => walkLists(field, change, [...path, name]))
+    : value;
+}
+
+function keepSame(before: unknown[], after: unknown[]): unknown[] {
+  return after.length === before.length && after.every((item, index) => item === before[index])
+    ? before
+    : after;
+}
+
+function withFields(value: Fields, change: (field: unknown, name: string) => unknown): Fields {
+  let copy: Fields | undefined;
+  for (const [name, field] of Object.entries(value)) {
+    const changed = change(field, name);
+    if (changed !== field) (copy ??= { ...value })[name] = changed;
+  }
+  return copy ?? value;
+}
+
+interface Dropped {
+  path: Path;
+  index: number;
+  item: unknown;
+  previous: unknown;
+}
+
+/** Puts rows back behind their former neighbours, unless a newer answer has brought them already. */
+function withDropped(data: unknown, dropped: readonly Dropped[], is: (value: object) => boolean): unknown {
+  return walkLists(data, (list, path) => {
+    const here = dropped.filter((row) => sameJson(row.path, path));
+    if (here.length === 0 || list.some((item) => isRecord(item) && is(item))) return list;
+    const rows = [...list];
+    for (const { item, index, previous } of here) {
+      const before = rows.findIndex((row) => sameRow(row, previous));
+      rows.splice(before < 0 ? Math.min(index, rows.length) : before + 1, 0, item);
+    }
+    return rows;
+  });
+}
+
+function sameRow(a: unknown, b: unknown): boolean {
+  return a === b || (isRecord(a) && isRecord(b) && a.id !== undefined && a.id === b.id);
+}

@@ -1,0 +1,125 @@
+import type { ShellView } from "@/shell/useShell";
+import type { BridgeMessage, PageMove } from "./bridge";
+import { PageWishes } from "./PageWishes";
+
+/** A shell that writes down what happens, in its order. */
+function shell({ token = "secret" as string | null, now = (): number => 0 } = {}) {
+  const done: string[] = [];
+  const pages = new PageWishes(
+    {
+      open: ({ path, tab }) => done.push(`open ${path} in ${tab}`),
+      token: () => token,
+      ownProfile: () => "/profil/7",
+      signOut: (notice) => done.push(`signOut ${notice}`),
+      accountDeleted: () => done.push("accountDeleted"),
+      startMitid: ({ path }) => done.push(`mitid ${path}`),
+    },
+    now,
+  );
+  const view = (start: string, { id = "view", canGoBack = false, pop = true } = {}): ShellView => ({
+    id,
+    tab: "grupper",
+    start,
+    view: {
+      go: (path) => done.push(`go ${path}`),
+      replace: (path) => done.push(`replace ${path}`),
+      historyBack: () => done.push("historyBack"),
+      goBack: () => canGoBack && done.push("goBack") > 0,
+      reload: () => done.push("reload"),
+      inject: () => done.push("inject"),
+      menuSelect: () => {},
+    },
+    ...(pop && { pop: () => done.push("pop") }),
+  });
+  const route = (from: ShellView, path: string, nav: PageMove) =>
+    pages.receive(from, { type: "route", path, nav });
+  return { pages, done, view, route };
+}
+
+test.each<[string, BridgeMessage, string[]]>([
+  ["the identity check", { type: "open", path: "/verificer" }, ["mitid /verificer"]],
+  ["a native screen", { type: "open", path: "/opslag/3" }, ["open /opslag/3 in grupper"]],
+  ["a root page", { type: "open", path: "/profil/7" }, ["open /profil/7 in grupper"]],
+  ["the page's own path", { type: "open", path: "/om?a=1" }, ["go /om?a=1"]],
+  ["a page without a screen", { type: "open", path: "/hjaelp" }, ["go /hjaelp"]],
+  ["its end", { type: "close" }, ["pop"]],
+  ["a sign-out", { type: "logout" }, ["signOut undefined"]],
+  ["a deleted account", { type: "accountDeleted" }, ["accountDeleted"]],
+  ["a pin", { type: "pin" }, []],
+])("a page asks for %s", (_, message, expected) => {
+  const { pages, done, view } = shell();
+  pages.receive(view("/om"), message);
+  expect(done).toEqual(expected);
+});
+
+test("a page that a redirect leads to a native path gives way to its screen", () => {
+  const { done, view, route } = shell();
+  route(view("/om"), "/opslag/3", "load");
+  expect(done).toEqual(["pop", "open /opslag/3 in grupper"]);
+});
+
+test.each<[PageMove, boolean, string]>([
+  ["push", true, "historyBack"],
+  ["replace", true, "replace /om/os"],
+  ["load", true, "goBack"],
+  ["load", false, "replace /om/os"],
+])(
+  "a page that has moved within itself is put back first: %s, can go back: %s",
+  (nav, canGoBack, putBack) => {
+    const { pages, done, view, route } = shell();
+    const from = view("/om", { canGoBack });
+    route(from, "/om", "load");
+    route(from, "/om/os", "push");
+    expect(pages.paths().get("view")).toBe("/om/os");
+    route(from, "/opslag/3", nav);
+    expect(done).toEqual([putBack, "open /opslag/3 in grupper"]);
+  },
+);
+
+test("a page that the root of a tab leads to gets a screen of its own", () => {
+  const { done, view, route } = shell();
+  const root = view("/profil", { pop: false, canGoBack: true });
+  route(root, "/profil", "load");
+  route(root, "/om", "load");
+  expect(done).toEqual(["goBack", "open /om in grupper"]);
+});
+
+test("a page stays where its path and its screen are the same by another name", () => {
+  const { done, view, route } = shell();
+  route(view("/opslag/3"), "/grupper/haven/opslag/3?kommentar=1", "load");
+  route(view("/profil", { pop: false }), "/profil/7", "load");
+  expect(done).toEqual([]);
+});
+
+test("a lost login is repaired once in each view, then the session ends", () => {
+  const { done, view, route } = shell();
+  route(view("/om"), "/login?next=/om", "load");
+  route(view("/hjaelp", { id: "other" }), "/login", "load");
+  route(view("/om"), "/login?next=/om", "load");
+  // A link led there, and nothing was lost.
+  route(view("/login/forgot-password", { id: "link" }), "/login/forgot-password", "load");
+  route(view("/om"), "/login", "load");
+  expect(done).toEqual(["inject", "inject", "signOut loginBroken"]);
+});
+
+test("a login that is lost again much later is repaired again, a page that turns back at once isn't", () => {
+  let now = 0;
+  const { done, view, route } = shell({ now: () => now });
+  const screen = view("/om");
+  for (const at of [0, 60_000]) {
+    now = at;
+    route(screen, "/login", "load");
+    route(screen, "/om", "load");
+  }
+  expect(done).toEqual(["inject", "inject"]);
+  now += 500;
+  route(screen, "/login", "load");
+  expect(done.at(-1)).toBe("signOut loginBroken");
+});
+
+test("without a session the sign-in page is a page like others", () => {
+  const { pages, done, view, route } = shell({ token: null });
+  route(view("/om"), "/login", "load");
+  expect(done).toEqual([]);
+  expect(pages.paths().get("view")).toBe("/login");
+});

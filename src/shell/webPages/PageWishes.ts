@@ -1,0 +1,136 @@
+import { steadyNow } from "@/platform/steadyClock";
+import type { SignedOutNotice } from "@/session/records";
+import { isWebMitidStart } from "@/shell/links";
+import type { MitidWebPage } from "@/shell/mitid/MitidFlow";
+import { nativeRouteFor, sameScreen } from "@/shell/nativeRoutes";
+import type { OpenRequest } from "@/shell/openingSteps";
+import { rootPageTab } from "@/shell/paths";
+import type { ShellView } from "@/shell/useShell";
+import type { BridgeMessage, PageMove } from "./bridge";
+import { sessionCookieScript } from "./pageCommands";
+
+interface Services {
+  open: (request: OpenRequest) => void;
+  /** The session's token; null without a session. */
+  token: () => string | null;
+  ownProfile: () => string | undefined;
+  signOut: (notice?: SignedOutNotice) => void;
+  accountDeleted: () => void;
+  startMitid: (web: MitidWebPage) => void;
+}
+
+const withoutQuery = (path: string) => path.split(/[?#]/, 1)[0];
+
+/** A page that lacks the session may show something before it asks for the sign-in. */
+const WELL_AFTER_MS = 10_000;
+
+/** Does what the server's pages in the app's web views ask for, and remembers where each of them is. */
+export class PageWishes {
+  /** The last path of each page that belonged on its own screen, by the screen's id. */
+  #paths: ReadonlyMap<string, string> = new Map();
+  readonly #listeners = new Set<() => void>();
+  /** The screens whose page has been given the session, and when that has brought them to another page. */
+  readonly #repaired = new Map<string, number | null>();
+  #signingOut = false;
+
+  constructor(
+    private readonly services: Services,
+    private readonly now = steadyNow,
+  ) {}
+
+  readonly paths = (): ReadonlyMap<string, string> => this.#paths;
+
+  readonly subscribe = (listener: () => void): (() => void) => {
+    this.#listeners.add(listener);
+    return () => this.#listeners.delete(listener);
+  };
+
+  readonly receive = (screen: ShellView, message: BridgeMessage): void => {
+    switch (message.type) {
+      case "logout":
+        // Pressed again while the server hears of it.
+        if (this.#signingOut) return;
+        this.#signingOut = true;
+        this.services.signOut();
+        return;
+      case "accountDeleted":
+        this.#signingOut = true;
+        this.services.accountDeleted();
+        return;
+      case "open":
+        this.#open(screen, message.path);
+        return;
+      case "close":
+        screen.pop?.();
+        return;
+      case "route":
+        this.#moved(screen, message.path, message.nav);
+        return;
+      default:
+      // Other messages are for the screen itself.
+    }
+  };
+
+  #open(screen: ShellView, path: string): void {
+    const { view, tab } = screen;
+    if (isWebMitidStart(path)) this.services.startMitid({ path, reload: () => view?.reload() });
+    else if (this.#leavesScreen(screen, path)) this.services.open({ path, tab });
+    else view?.go(path);
+  }
+
+  #moved(screen: ShellView, path: string, move: PageMove): void {
+    const { id, view, start, tab, pop } = screen;
+    const token = this.services.token();
+    const lostLogin = path.startsWith("/login") && !start.startsWith("/login");
+    if (lostLogin && token !== null && !this.#signingOut) {
+      this.#repairLogin(screen, token);
+      return;
+    }
+    if (this.#repaired.get(id) === null) this.#repaired.set(id, this.now());
+    if (!this.#leavesScreen(screen, path)) {
+      this.#remember(id, path);
+      return;
+    }
+    // First the page goes back to where it was, so that it is there when the user returns.
+    const last = this.#paths.get(id);
+    if (last === undefined && pop) pop();
+    else if (move === "push") view?.historyBack();
+    else if (move === "replace" || !view?.goBack()) view?.replace(last ?? start);
+    this.services.open({ path, tab });
+  }
+
+  /**
+   * A page that lands on the sign-in page lacks the session. One that lands there again can't be helped, unless all
+   * has been well for a while in between.
+   */
+  #repairLogin({ id, view, start }: ShellView, token: string): void {
+    const wellSince = this.#repaired.get(id);
+    const failed = wellSince === null || (wellSince !== undefined && this.now() - wellSince < WELL_AFTER_MS);
+    if (failed) {
+      this.#signingOut = true;
+      this.services.signOut("loginBroken");
+      return;
+    }
+    this.#repaired.set(id, null);
+    view?.inject(sessionCookieScript(token, start));
+  }
+
+  /** Whether a path belongs on another screen than the one whose page went there. */
+  #leavesScreen({ start, pop }: ShellView, path: string): boolean {
+    if (withoutQuery(path) === withoutQuery(start)) return false;
+    const ownProfile = this.services.ownProfile();
+    const rootTab = rootPageTab(path, ownProfile);
+    // A tab whose root is a server page has several paths for it.
+    if (rootTab) return rootTab !== rootPageTab(start, ownProfile);
+    // The root of a tab has no header, and so no title or way back for another page.
+    if (!pop) return true;
+    const route = nativeRouteFor(path);
+    return route !== null && !sameScreen(route, nativeRouteFor(start));
+  }
+
+  #remember(id: string, path: string): void {
+    if (this.#paths.get(id) === path) return;
+    this.#paths = new Map(this.#paths).set(id, path);
+    for (const listener of this.#listeners) listener();
+  }
+}
