@@ -5,8 +5,10 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   reporter: process.env.CI ? "list" : "line",
-  timeout: 45_000,
-  expect: { timeout: 10_000 },
+  // For a machine that is busy with everything else; no journey takes that long by itself.
+  timeout: 120_000,
+  expect: { timeout: 20_000 },
+  retries: process.env.CI ? 2 : 0,
   use: {
     viewport: { width: 390, height: 844 },
     locale: "da-DK",

@@ -72,7 +72,10 @@ test("of three documents for a folder the second fails: the first is there, and 
   expect(uploaded).toEqual(["Komposten.pdf", "Vandslangen.pdf"]);
 });
 
-test("a group gets an emoji of its own, under a name that is still free", async ({ page, signIn }) => {
+test("an emoji of the group's own, under a name that is still free, stands in a post", async ({
+  page,
+  signIn,
+}) => {
   await signIn("/grupper/faelleshaven/emojis");
   await press(page, "Tilføj emoji");
   const add = page.getByRole("button", { name: "Tilføj", exact: true });
@@ -90,6 +93,15 @@ test("a group gets an emoji of its own, under a name that is still free", async 
   await add.click();
   await expect(page.getByRole("button", { name: "Slet :rdtomat:" })).toBeVisible();
 
+  await page.getByRole("tab", { name: "Opslag" }).click();
+  await press(page, "Lav et nyt opslag i gruppen");
+  await press(page, "Indsæt emoji");
+  await page.getByRole("textbox", { name: /^Søg emoji/ }).fill("rdtomat");
+  await press(page, ":rdtomat:");
+  await press(page, "Slå op");
+  await expect(page.getByRole("article").getByRole("img", { name: ":rdtomat:" })).toBeVisible();
+
+  await page.getByRole("tab", { name: "Emojis" }).click();
   await press(page, "Slet :rdtomat:");
   await page.getByRole("alertdialog").getByRole("button", { name: "Slet" }).click();
   await expect(page.getByRole("button", { name: "Slet :rdtomat:" })).toBeHidden();

@@ -131,6 +131,7 @@ const QUOTE = {
 const MESSAGES: (Partial<Message> & { showName?: boolean })[] = [
   { bodyMarkdown: "Hej! Se https://kavro.example/hjaelp, hvis du er i tvivl.", showName: true },
   { bodyMarkdown: "Fra den gamle tjeneste", author: null, importedAuthorName: "Bo Berg", showName: true },
+  { bodyMarkdown: "Det gør jeg gerne", replyTo: QUOTE },
   { bodyMarkdown: "🌻🌻" },
   { bodyMarkdown: "Det gør jeg", isMine: true, replyTo: QUOTE },
   {

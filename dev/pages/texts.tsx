@@ -29,6 +29,9 @@ import { dmMessages } from "@/messages/dmMessages";
 import { recipientSearchMessages } from "@/messages/recipients/recipientSearchMessages";
 import { tabMessages } from "@/shell/dock/tabMessages";
 import { appCardMessages } from "@/posts/card/appCardMessages";
+import { feedMessages } from "@/posts/feed/feedMessages";
+import { feedPromptMessages } from "@/posts/feed/prompts/feedPromptMessages";
+import { newsMessages } from "@/posts/news/newsMessages";
 import { postMessages } from "@/posts/postMessages";
 import { TABS } from "@/shell/paths";
 import { placePickerMessages } from "@/shell/placePicker/placePickerMessages";
@@ -67,6 +70,7 @@ export function Page() {
       <EmojiTexts />
       <EventTexts />
       <PostTexts />
+      <FeedTexts />
       <ComposerTexts />
       <MessageTexts />
     </View>
@@ -485,6 +489,21 @@ function SearchTexts() {
           scopedTo: search.scopedTo("Nuuk"),
           removeScope: search.removeScope("Nuuk"),
         }}
+      />
+    </>
+  );
+}
+
+function FeedTexts() {
+  const feed = useT(feedMessages);
+  const news = useT(newsMessages);
+  return (
+    <>
+      <Entries title="feedMessages" texts={{ ...feed, newPosts: forEach([1, 2], feed.newPosts) }} />
+      <Entries title="feedPromptMessages" texts={useT(feedPromptMessages)} />
+      <Entries
+        title="newsMessages"
+        texts={{ ...news, updated: news.updated("14.05"), fewerFrom: news.fewerFrom("By-TV") }}
       />
     </>
   );

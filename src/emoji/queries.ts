@@ -13,12 +13,15 @@ export function useEmojiFrequencies(groupIds: readonly number[], enabled = true)
   });
 }
 
+/** The emojis of a group, as the picker keeps them. */
+export const customEmojisKey = (groupId: number) => ["dm", "groupEmojis", groupId] as const;
+
 /** The groups' own emojis, in the order of the groups; without those of a group that didn't answer. */
 export function useCustomEmojis(groupIds: readonly number[], enabled: boolean): CustomEmoji[] {
   const api = useApi();
   return useQueries({
     queries: groupIds.map((id) => ({
-      queryKey: ["dm", "groupEmojis", id],
+      queryKey: customEmojisKey(id),
       queryFn: async () => (await api.groupEmojis(id)).data ?? [],
       staleTime: 300_000,
       enabled,

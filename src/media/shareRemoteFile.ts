@@ -1,6 +1,9 @@
 import { shareDownload } from "@/platform/shareFile";
 
-/** Hands a file of the server to the phone's share sheet, under its own name. */
+/**
+ * Hands a file of the server to the phone's share sheet. The time stands before its name, so that no copy takes the
+ * place of another.
+ */
 export async function shareRemoteFile(url: string, filename: string): Promise<void> {
   await shareDownload(url, `${Date.now()}-${cleanFilename(filename)}`);
 }

@@ -1,25 +1,9 @@
+import { makeAttachment } from "@/demo/attachments";
 import type { Attachment } from "./records";
 import { splitMedia } from "./splitMedia";
 
-function attachment(id: number, fields: Partial<Attachment>): Attachment {
-  return {
-    id,
-    uploadId: id,
-    kind: "image",
-    position: id,
-    status: "ready",
-    url: `/files/${id}`,
-    renditions: null,
-    posterUrl: null,
-    hlsUrl: null,
-    durationSeconds: null,
-    filename: "file",
-    contentType: null,
-    filesize: 0,
-    width: null,
-    height: null,
-    ...fields,
-  };
+function attachment(id: number, { kind = "image", ...fields }: Partial<Attachment>): Attachment {
+  return makeAttachment(id, kind, { url: `/files/${id}`, ...fields });
 }
 
 const image = attachment(1, {});

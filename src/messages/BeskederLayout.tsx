@@ -10,7 +10,7 @@ import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
-import { HEADER_TITLE } from "@/ui/typography";
+import { CHROME_SCALE, HEADER_TITLE } from "@/ui/typography";
 import { dmMessages } from "./dmMessages";
 import { NewMessageBack } from "./newConversation/NewMessageBack";
 
@@ -71,7 +71,9 @@ function CancelButton() {
         onPress={() => navigation.goBack()}
         style={styles.cancel}
       >
-        <Text style={[styles.label, { color: theme.primary }]}>{cancelAccent}</Text>
+        <Text maxFontSizeMultiplier={CHROME_SCALE} style={[styles.label, { color: theme.primary }]}>
+          {cancelAccent}
+        </Text>
       </Pressable>
     </HeaderStart>
   );

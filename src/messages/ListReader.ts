@@ -2,7 +2,6 @@ import type { Api } from "@/session/api/createApi";
 import type { ConversationQuery } from "@/session/api/messageCalls";
 import { pollHead, readNext } from "@/session/cache/polledPaging";
 import { queryClient } from "@/session/cache/queryClient";
-import { answerInTime } from "./answerInTime";
 import { conversationListKey, type ConversationFilter } from "./keys";
 import type { Conversation } from "./records";
 import { wholeConversations } from "./withDefaults";
@@ -21,9 +20,7 @@ export class ListReader {
   async head(filter: ConversationFilter, signal: AbortSignal): Promise<Conversation[]> {
     const { name, store, asked } = listOf(filter);
     const ask = async (ifChanged: string | undefined) => {
-      const answer = await answerInTime(
-        this.api.conversations({ ...asked, ...(ifChanged && { ifChanged }) }),
-      );
+      const answer = await this.api.conversations({ ...asked, ...(ifChanged && { ifChanged }) });
       if (answer.meta.pollAfterMs) this.pollMs = answer.meta.pollAfterMs;
       return { ...answer, data: wholeConversations(answer.data) };
     };
@@ -34,7 +31,7 @@ export class ListReader {
   async older(filter: ConversationFilter): Promise<void> {
     const { name, store, asked } = listOf(filter);
     await readNext(name, store, async (cursor) => {
-      const answer = await answerInTime(this.api.conversations({ ...asked, cursor }));
+      const answer = await this.api.conversations({ ...asked, cursor });
       return { ...answer, data: wholeConversations(answer.data) };
     });
   }

@@ -1,4 +1,4 @@
-import { isJumboEmoji } from "./isJumboEmoji";
+import { isJumboEmoji } from "./conversation/bubble/isJumboEmoji";
 import { botGreeting, messageText } from "./messageText";
 import { conversationTitle, systemLine } from "./names";
 import type { Conversation } from "./records";

@@ -2,8 +2,4 @@
 
 export function insistOnScreens(): void {}
 
-export function withFirstScreen(start: () => void): void {
-  start();
-}
-
 export async function fetchScreens(): Promise<void> {}

@@ -19,23 +19,6 @@ export function insistOnScreens(): void {
   bundler[LOAD] = insist;
 }
 
-/** Every layout, and the screen with which the client starts. */
-const FIRST = /_layout\.tsx$|\/feed\.tsx$/;
-
-/**
- * Starts the client when it has all that it shows first. Left to the router, each layout would ask for the next part in
- * its turn, and React holds back for 300 ms what has shown a fallback.
- */
-export function withFirstScreen(start: () => void): void {
-  if (__DEV__) return start();
-  void Promise.all(
-    ctx
-      .keys()
-      .filter((screen) => FIRST.test(screen))
-      .map(ctx),
-  ).then(start);
-}
-
 /**
  * Fetches the screens that haven't opened yet, one by one when nothing else is to be done. They then open without a
  * wait, and also when the network has gone.

@@ -83,6 +83,11 @@ test("text inside text inherits the size, which is scaled once and at once", () 
   expect(drawn.map(({ fontSize }) => fontSize)).toEqual([26, undefined, 13]);
 });
 
+test("a text that changes is read again where it says so", () => {
+  render(<Text aria-live="polite">3 / 6</Text>);
+  expect(screen.getByText("3 / 6").props.accessibilityLiveRegion).toBe("polite");
+});
+
 test("a field of set height is padded only as it asks", () => {
   render(
     <>

@@ -1,5 +1,6 @@
 import { createContext, useContext, type ReactNode, type Ref } from "react";
 import { Text as PlatformText, type TextProps as PlatformTextProps } from "react-native";
+import { liveText } from "@/platform/liveText";
 import { useLook } from "./look";
 import { typeset } from "./typography";
 
@@ -8,7 +9,7 @@ export type TextProps = PlatformTextProps & { ref?: Ref<PlatformText> };
 const InsideText = createContext(false);
 
 /** All text on screen: drawn in the client's face, at the user's text size and weight. */
-export function Text({ style, children, ...props }: TextProps) {
+export function Text({ style, children, "aria-live": live, ...props }: TextProps) {
   const look = useLook();
   const nested = useContext(InsideText);
   const drawn = typeset(style, look, {
@@ -17,7 +18,7 @@ export function Text({ style, children, ...props }: TextProps) {
     maxFontSizeMultiplier: props.maxFontSizeMultiplier,
   });
   return (
-    <PlatformText {...props} {...drawn}>
+    <PlatformText {...props} {...liveText(live)} {...drawn}>
       {nested || isPlain(children) ? children : <InsideText value={true}>{children}</InsideText>}
     </PlatformText>
   );

@@ -1,4 +1,4 @@
-import type { RefObject } from "react";
+import { useState, type RefObject } from "react";
 import { StyleSheet, View, type TextInput as Field } from "react-native";
 import { postComposerMessages } from "@/compose/postComposerMessages";
 import { RING_ROOM } from "@/platform/focusRing";
@@ -25,6 +25,12 @@ export function PollOptions({ draft, fields, onChange }: PollOptionsProps) {
   const t = useT(postComposerMessages);
   const theme = useTheme();
   const { options, multiple } = draft;
+  /** The row that the user asked for, and writes in next. */
+  const [newest, setNewest] = useState<number | null>(null);
+  const addRow = () => {
+    setNewest(options.length);
+    onChange([...options, ""]);
+  };
   const duplicates = hasDuplicates(draft) && (
     <Text role="alert" aria-live="polite" style={[styles.duplicates, { color: theme.danger }]}>
       {t.duplicateOptions}
@@ -43,6 +49,7 @@ export function PollOptions({ draft, fields, onChange }: PollOptionsProps) {
             onChangeText={(text) => onChange(options.map((other, i) => (i === place ? text : other)))}
             placeholder={t.option(place + 1)}
             aria-label={t.option(place + 1)}
+            autoFocus={place === newest}
             returnKeyType={place + 1 < options.length ? "next" : "done"}
             submitBehavior={place + 1 < options.length ? "submit" : "blurAndSubmit"}
             onSubmitEditing={() => fields.current[place + 1]?.focus()}
@@ -60,9 +67,7 @@ export function PollOptions({ draft, fields, onChange }: PollOptionsProps) {
           )}
         </View>
       ))}
-      {options.length < MAX_OPTIONS && (
-        <ButtonRow icon="add" label={t.addOption} onPress={() => onChange([...options, ""])} />
-      )}
+      {options.length < MAX_OPTIONS && <ButtonRow icon="add" label={t.addOption} onPress={addRow} />}
     </Section>
   );
 }

@@ -1,5 +1,5 @@
 import { emptyPoll } from "@/compose/polls/pollDraft";
-import { createSendKeys, newPost } from "./newPost";
+import { newPost } from "./newPost";
 
 const written = {
   body: {
@@ -43,14 +43,4 @@ test("a poll alone speaks for itself, and a dismissed preview counts while its l
     newPost({ ...written, dismissedUrl, body: { text, mentions: [] } }).dismissedLinkPreviewUrl;
   expect(dismissed(`Se ${dismissedUrl} nu`)).toBe(dismissedUrl);
   expect(dismissed(`Se https://andre.example og ${dismissedUrl}`)).toBeNull();
-});
-
-test("the same content keeps its key, and any change gives it a new one", () => {
-  let made = 0;
-  const keyOf = createSendKeys(() => `key ${++made}`);
-  const post = newPost(written);
-  expect(keyOf(post)).toBe("key 1");
-  expect(keyOf(newPost(written))).toBe("key 1");
-  expect(keyOf(newPost({ ...written, anonymous: true }))).toBe("key 2");
-  expect(keyOf(post)).toBe("key 3");
 });

@@ -35,16 +35,3 @@ export function newPost({ body, title, uploadIds, anonymous, dismissedUrl, poll 
     ...(poll && { polls: [pollToInput(poll)] }),
   };
 }
-
-/**
- * Gives every content a key of its own. A send whose answer was lost goes out again with the same key, and the server
- * sees that it has the post already.
- */
-export function createSendKeys(newKey: () => string): (content: unknown) => string {
-  let last: { payload: string; key: string } | null = null;
-  return (content) => {
-    const payload = JSON.stringify(content);
-    if (last?.payload !== payload) last = { payload, key: newKey() };
-    return last.key;
-  };
-}

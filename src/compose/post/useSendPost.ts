@@ -3,19 +3,18 @@ import { postComposerMessages } from "@/compose/postComposerMessages";
 import { patchPostEverywhere } from "@/posts/cachedPosts";
 import type { NewPost, PostChange } from "@/posts/records";
 import { useApi } from "@/session/api/ApiContext";
+import { createSendKeys } from "@/session/api/sendKeys";
 import { serverMessage } from "@/session/api/serverMessage";
-import { newIdempotencyKey } from "@/session/api/transport";
 import { groupKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import type { Pages } from "@/session/cache/usePages";
 import { useT } from "@/ui/text/localisation";
-import { createSendKeys } from "./newPost";
 
 /** Sends the composer's post, once however often it is asked to. What sends tells whether the server has it. */
 export function useSendPost() {
   const api = useApi();
   const t = useT(postComposerMessages);
-  const [keyOf] = useState(() => createSendKeys(newIdempotencyKey));
+  const [keyOf] = useState(() => createSendKeys());
   const [busy, setBusy] = useState(false);
   const [error, setError] = useState<string | null>(null);
   // A second press can come before the button has been drawn anew.

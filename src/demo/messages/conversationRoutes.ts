@@ -59,6 +59,7 @@ export function conversationRoutes(
     ),
     changeRoute("/read", ({ lastMessage }) => ({
       unreadCount: 0,
+      hasUnseenActivity: false,
       lastReadMessageId: lastMessage?.id ?? null,
     })),
     changeRoute("/unread", ({ id }, { fromMessageId }) => unreadFrom(store.messages(id), fromMessageId)),

@@ -1,9 +1,10 @@
 import type { GroupReference } from "@/groups/records";
+import type { Post } from "@/posts/records";
 import type { DemoGroup, DemoWorld } from "../area";
 import { described } from "../description";
 import { CARGO_BIKES, GARDEN, NEIGHBOURS, WORKSHOP } from "../groups";
 import { DAY_MINUTES, minutesBefore } from "../times";
-import { needsApproval, type PostStore } from "./store";
+import { needsApproval, shownPosts, type PostStore } from "./store";
 
 const DESCRIPTIONS: Record<number, string> = {
   [GARDEN.id]:
@@ -14,6 +15,11 @@ const DESCRIPTIONS: Record<number, string> = {
 };
 
 const MEMBER_COUNTS: Record<number, number> = { [GARDEN.id]: 48, [NEIGHBOURS.id]: 1204 };
+
+const isUnreadIn =
+  ({ id }: GroupReference) =>
+  ({ group, viewerLastSeenAt, unreadCommentCount }: Post): boolean =>
+    group.id === id && (viewerLastSeenAt === null || unreadCommentCount > 0);
 
 /** A sample group as the viewer's present membership makes it. */
 export function groupRecord(world: DemoWorld, store: PostStore, group: GroupReference): DemoGroup {
@@ -42,7 +48,7 @@ export function groupRecord(world: DemoWorld, store: PostStore, group: GroupRefe
     coverImageUrl: cover(1200, 400),
     coverThumbUrl: cover(96, 32),
     coverThumbUrl2x: cover(240, 80),
-    baseLocation: isUmbrella ? null : "Nørrebro",
+    baseLocation: isUmbrella ? null : "postnummer:2200",
     parentGroup: standsAlone ? null : NEIGHBOURS,
     ancestors: standsAlone ? [] : [{ ...NEIGHBOURS, depth: 1 }],
     depth,
@@ -57,7 +63,7 @@ export function groupRecord(world: DemoWorld, store: PostStore, group: GroupRefe
     documentCount: isGarden ? 3 : 0,
     customEmojiCount: isGarden ? 2 : 0,
     isFavourite: membership?.isFavourite ?? false,
-    unreadCount: active ? 2 : 0,
+    unreadCount: active ? shownPosts(world, store).filter(isUnreadIn(group)).length : 0,
     hiddenTabs: group.id === WORKSHOP.id ? ["medier"] : null,
     viewerMembership: membership && {
       ...membership,

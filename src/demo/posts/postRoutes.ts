@@ -108,7 +108,11 @@ export function postRoutes(world: DemoWorld, store: PostStore, write: Writers): 
     ),
 
     route("POST", "/posts/read", (_, { body }) => {
-      const results = recordsOf(body.marks).map(({ id }) => ({ id, status: "marked" }));
+      const results = recordsOf(body.marks).map(({ id, seenAt }) => {
+        const post = store.posts.get(Number(id));
+        if (post) Object.assign(post, { viewerLastSeenAt: seenAt, unreadCommentCount: 0 });
+        return { id, status: post ? "marked" : "not_found" };
+      });
       return polled({ results, okCount: results.length, failedCount: 0 });
     }),
 

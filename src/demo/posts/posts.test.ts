@@ -59,7 +59,7 @@ test("joining and leaving decide what a group shows", () => {
   expect(ask("GET", "/groups/lastcykellauget/posts").status).toBe(404);
 
   ask("PUT", "/groups/groenne-naboer/membership");
-  expect(get<Group>("/groups/70")).toMatchObject({ unreadCount: 2, can: { createPost: true } });
+  expect(get<Group>("/groups/70")).toMatchObject({ can: { createPost: true } });
 
   ask("DELETE", "/groups/faelleshaven/membership");
   expect(get<Group>("/groups/faelleshaven")).toMatchObject({
@@ -212,4 +212,16 @@ test("what is written under an event stays in its discussion", () => {
   expect(postCount()).toBe(4);
   ask("DELETE", "/posts/3033");
   expect(postCount()).toBe(3);
+});
+
+test("what has been read no longer counts as unread", () => {
+  const unread = () => get<Group>("/groups/faelleshaven").unreadCount;
+  const before = unread();
+  expect(before).toBeGreaterThan(0);
+  const marks = get<Post[]>("/groups/faelleshaven/posts").map(({ id }) => ({
+    id,
+    seenAt: new Date(START).toISOString(),
+  }));
+  ask("POST", "/posts/read", { marks });
+  expect(unread()).toBe(0);
 });

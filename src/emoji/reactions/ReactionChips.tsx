@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { Easing, FadeIn, FadeOut, LayoutAnimationConfig } from "react-native-reanimated";
 import { Pressable } from "@/platform/Pressable";
@@ -27,13 +28,16 @@ const LEAVE = FadeOut.duration(140).easing(EASING);
 /** The reactions with their counts. A list that uses its rows again for other records gives this a key of the record. */
 export function ReactionChips({ counts, inRow = false, ...actions }: ReactionChipsProps) {
   const shown = counts.filter(({ count }) => count > 0);
+  // A browser measures whatever may fade out as soon as it is drawn, which would hold up every list of posts.
+  const [touched, setTouched] = useState(false);
+  const leave = touched ? LEAVE : undefined;
   return (
     <LayoutAnimationConfig skipEntering skipExiting>
       {shown.length > 0 && (
-        <Animated.View exiting={LEAVE} style={[styles.row, !inRow && styles.alone]}>
+        <Animated.View exiting={leave} style={[styles.row, !inRow && styles.alone]}>
           {shown.map((entry) => (
-            <Animated.View key={entry.emoji} entering={ARRIVE} exiting={LEAVE}>
-              <ReactionChip entry={entry} {...actions} />
+            <Animated.View key={entry.emoji} entering={ARRIVE} exiting={leave}>
+              <ReactionChip entry={entry} onTouch={() => setTouched(true)} {...actions} />
             </Animated.View>
           ))}
         </Animated.View>
@@ -42,9 +46,12 @@ export function ReactionChips({ counts, inRow = false, ...actions }: ReactionChi
   );
 }
 
-type ChipProps = Pick<ReactionChipsProps, "onToggle" | "onWho"> & { entry: ReactionCount };
+type ChipProps = Pick<ReactionChipsProps, "onToggle" | "onWho"> & {
+  entry: ReactionCount;
+  onTouch: () => void;
+};
 
-function ReactionChip({ entry, onToggle, onWho }: ChipProps) {
+function ReactionChip({ entry, onTouch, onToggle, onWho }: ChipProps) {
   const t = useT(emojiMessages);
   const theme = useTheme();
   const { emoji, url, count, mine } = entry;
@@ -54,6 +61,7 @@ function ReactionChip({ entry, onToggle, onWho }: ChipProps) {
   const toggle = () => onToggle(emoji, url);
   return (
     <Pressable
+      onPressIn={onTouch}
       onPress={toggle}
       onLongPress={() => {
         selectionAsync().catch(() => {});

@@ -56,12 +56,12 @@ export function WriteEventPost({ eventId, onSent }: { eventId: number; onSent: (
       </View>
       <View aria-live="polite">
         {sending && <Text style={[styles.note, { color: theme.muted }]}>{common.sending}</Text>}
+        {state === "failed" && (
+          <Text role="alert" style={[styles.note, { color: theme.danger }]}>
+            {t.eventPostFailed}
+          </Text>
+        )}
       </View>
-      {state === "failed" && (
-        <Text role="alert" style={[styles.note, { color: theme.danger }]}>
-          {t.eventPostFailed}
-        </Text>
-      )}
     </View>
   );
 }

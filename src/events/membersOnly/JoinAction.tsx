@@ -46,11 +46,13 @@ export function JoinAction({ slug, onOpenPath, onJoined }: Props) {
         busy={state === "busy"}
         onPress={() => (asks ? onOpenPath(groupAddress(slug)) : void join())}
       />
-      {state === "failed" && (
-        <Text role="alert" style={[styles.text, { color: theme.danger }]}>
-          {t.joinFailed}
-        </Text>
-      )}
+      <View aria-live="polite">
+        {state === "failed" && (
+          <Text role="alert" style={[styles.text, { color: theme.danger }]}>
+            {t.joinFailed}
+          </Text>
+        )}
+      </View>
     </View>
   );
 }

@@ -1,8 +1,7 @@
 import { useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { Pressable } from "@/platform/Pressable";
 import { Button } from "@/ui/controls/Button";
-import { TextField } from "@/ui/controls/TextField";
 import { Sheet } from "@/ui/sheets/Sheet";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
@@ -10,6 +9,7 @@ import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { NOTE_MAX } from "../attend/attendance";
 import { inviteOnlyMessages } from "../inviteOnlyMessages";
+import { NoteForm } from "../NoteForm";
 
 interface FormProps {
   /** How many people are declined. */
@@ -33,55 +33,28 @@ export function DeclineSheet({ open, ...form }: FormProps & { open: boolean }) {
   );
 }
 
-function DeclineForm({
-  count,
-  title,
-  description,
-  confirmLabel,
-  busy,
-  error,
-  onCancel,
-  onConfirm,
-}: FormProps) {
+function DeclineForm({ count, busy, onCancel, onConfirm, ...texts }: FormProps) {
   const theme = useTheme();
   const t = useT(inviteOnlyMessages);
   const { cancel } = useT(commonMessages);
   const [message, setMessage] = useState("");
-  const counter = t.charCount(message.length, NOTE_MAX);
+  const length = t.charCount(message.length, NOTE_MAX);
   return (
-    <ScrollView
-      style={styles.scroll}
-      contentContainerStyle={styles.form}
-      keyboardShouldPersistTaps="handled"
-      alwaysBounceVertical={false}
+    <NoteForm
+      title={texts.title ?? t.declineTitle(count)}
+      description={texts.description}
+      label={t.declineMessage}
+      hint={`${t.declineMessageHelp} ${length}`}
+      note={message}
+      onChange={setMessage}
+      locked={busy}
+      help={t.declineMessageHelp}
+      count={length}
+      error={texts.error}
     >
-      <Text accessibilityRole="header" aria-level={2} style={[styles.title, { color: theme.text }]}>
-        {title ?? t.declineTitle(count)}
-      </Text>
-      {description !== undefined && <Text style={[styles.text, { color: theme.muted }]}>{description}</Text>}
-      <Text style={[styles.label, { color: theme.text }]}>{t.declineMessage}</Text>
-      <TextField
-        multiline
-        value={message}
-        onChangeText={setMessage}
-        maxLength={NOTE_MAX}
-        editable={!busy}
-        aria-label={t.declineMessage}
-        accessibilityHint={`${t.declineMessageHelp} ${counter}`}
-        style={styles.message}
-      />
-      <View style={styles.help}>
-        <Text style={[styles.helpText, { color: theme.muted }]}>{t.declineMessageHelp}</Text>
-        <Text aria-hidden style={[styles.small, { color: theme.muted }]}>
-          {counter}
-        </Text>
-      </View>
-      <View aria-live="polite">
-        {error !== null && <Text style={[styles.text, { color: theme.danger }]}>{error}</Text>}
-      </View>
       <Button
         variant="destructive"
-        label={busy ? t.declining : (confirmLabel ?? t.decline)}
+        label={busy ? t.declining : (texts.confirmLabel ?? t.decline)}
         busy={busy}
         onPress={() => onConfirm(message)}
       />
@@ -93,20 +66,11 @@ function DeclineForm({
       >
         <Text style={[styles.cancelText, { color: theme.muted }]}>{cancel}</Text>
       </Pressable>
-    </ScrollView>
+    </NoteForm>
   );
 }
 
 const styles = StyleSheet.create({
-  scroll: { flexGrow: 0 },
-  form: { gap: 8, paddingHorizontal: 20, paddingBottom: 8 },
-  title: { fontSize: 17, fontWeight: "600" },
-  text: { fontSize: 14, lineHeight: 20, fontWeight: "400" },
-  label: { marginTop: 6, fontSize: 14, fontWeight: "500" },
-  message: { minHeight: 100 },
-  help: { flexDirection: "row", gap: 12, marginBottom: 4 },
-  helpText: { flex: 1, fontSize: 12, lineHeight: 17, fontWeight: "400" },
-  small: { fontSize: 12, fontWeight: "400" },
   cancel: { minHeight: 44, alignItems: "center", justifyContent: "center" },
   cancelText: { fontSize: 15, fontWeight: "500" },
   dimmed: { opacity: 0.6 },

@@ -22,6 +22,7 @@ import { Arrive } from "@/ui/waiting/Arrive";
 import { Loader } from "@/ui/waiting/Loader";
 import { useLoadGate } from "@/ui/waiting/useLoadGate";
 import { groupMessages } from "../groupMessages";
+import { RowLine } from "../page/RowLine";
 import type { Group } from "../records";
 import { useUpdateGroup } from "../useUpdateGroup";
 import { AddEmojiSheet } from "./AddEmojiSheet";
@@ -162,15 +163,11 @@ function Intro() {
   );
 }
 
-function Line() {
-  const { border } = useTheme();
-  return <View style={[styles.line, { backgroundColor: border }]} />;
-}
+const Line = () => <RowLine start={NAME_START} />;
 
 const styles = StyleSheet.create({
   header: { paddingTop: 14 },
   intro: { gap: 2, marginHorizontal: CARD_INSET + GUTTER, marginBottom: 12 },
   heading: { fontSize: 17, fontWeight: "600" },
   text: { fontSize: 14, lineHeight: 20, fontWeight: "400" },
-  line: { height: StyleSheet.hairlineWidth, marginStart: NAME_START },
 });

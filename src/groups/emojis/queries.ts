@@ -1,4 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
+import { customEmojisKey } from "@/emoji/queries";
 import { useApi } from "@/session/api/ApiContext";
 import { groupKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
@@ -28,6 +29,6 @@ export function useShortcodeCheck(slug: string, name: string, enabled: boolean) 
 
 /** After an emoji was added or deleted: the picker has a list of its own. */
 export function refreshEmojis({ id, slug }: Pick<Group, "id" | "slug">): void {
-  for (const queryKey of [groupKey(slug, "emojis"), ["dm", "groupEmojis", id]])
+  for (const queryKey of [groupKey(slug, "emojis"), customEmojisKey(id)])
     void queryClient.invalidateQueries({ queryKey });
 }

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { audienceMessages } from "@/admin/audienceMessages";
 import { showAlert } from "@/platform/alert";
 import { useApi } from "@/session/api/ApiContext";
-import { ApiError } from "@/session/api/ApiError";
+import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { serverMessage } from "@/session/api/serverMessage";
 import { groupKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
@@ -38,8 +38,7 @@ export function useMembership(group: Group, routeRef: string) {
     setRunning(action);
     await work.then(refresh, (error: unknown) => {
       showAlert(failed, serverMessage(error, tryAgainDot));
-      // Without an answer, the server may have done it all the same.
-      if (!(error instanceof ApiError) || error.status === 0) void refresh();
+      if (mayHaveArrived(error)) void refresh();
     });
     setRunning(null);
   };

@@ -1,4 +1,4 @@
-import { useState, type ReactElement } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { PendingRequests, pendingRequestsKey } from "@/admin/requests/PendingRequests";
 import { groupMessages } from "@/groups/groupMessages";
@@ -21,6 +21,7 @@ import { useLatest } from "@/ui/useLatest";
 import { Arrive } from "@/ui/waiting/Arrive";
 import { Loader } from "@/ui/waiting/Loader";
 import { useLoadGate } from "@/ui/waiting/useLoadGate";
+import { RowLine } from "../page/RowLine";
 import { MemberRow, NAME_START, PersonLine } from "./MemberRow";
 import { useGroupBot, useMembers } from "./queries";
 
@@ -28,13 +29,11 @@ const SEARCH_AFTER_MS = 250;
 
 interface Props {
   group: Group;
-  /** Stands above the list and scrolls with it. */
-  header?: ReactElement | null;
   refreshGroup: () => Promise<unknown>;
 }
 
 /** A group's members with their roles, and a search among them. */
-export function MembersTab({ group, header, refreshGroup }: Props) {
+export function MembersTab({ group, refreshGroup }: Props) {
   const t = useT(groupMessages);
   const locale = useLocale();
   const theme = useTheme();
@@ -67,7 +66,6 @@ export function MembersTab({ group, header, refreshGroup }: Props) {
       ItemSeparatorComponent={Line}
       ListHeaderComponent={
         <>
-          {header}
           {waiting > 0 && <PendingRequests slug={group.slug} count={waiting} />}
           <SearchField value={typed} onChangeText={setTyped} placeholder={t.searchMembers} />
           {!search && <Bot slug={group.slug} onOpen={openProfile} />}
@@ -114,14 +112,10 @@ function Bot({ slug, onOpen }: { slug: string; onOpen: (userId: number) => void 
   );
 }
 
-function Line() {
-  const { border } = useTheme();
-  return <View style={[styles.line, { backgroundColor: border }]} />;
-}
+const Line = () => <RowLine start={NAME_START} />;
 
 const styles = StyleSheet.create({
   bot: { marginTop: 8, paddingTop: 10 },
   heading: { marginHorizontal: CARD_INSET + GUTTER, fontSize: 13, fontWeight: "500" },
-  line: { height: StyleSheet.hairlineWidth, marginLeft: NAME_START },
   total: { paddingVertical: 24, textAlign: "center", fontSize: 13, fontWeight: "400" },
 });

@@ -5,6 +5,7 @@ import { GroupEventsTab } from "@/events/list/GroupEventsTab";
 import { useApi } from "@/session/api/ApiContext";
 import { useOffline } from "@/session/useAuth";
 import { useShell } from "@/shell/useShell";
+import { HeaderBack } from "@/ui/headers/HeaderBack";
 import { CARD_INSET } from "@/ui/layout";
 import { useOnReturn } from "@/ui/lists/useOnReturn";
 import { LoadFailed } from "@/ui/panels/LoadFailed";
@@ -19,6 +20,7 @@ import { EmojisTab } from "../emojis/EmojisTab";
 import { GalleryTab } from "../gallery/GalleryTab";
 import { groupMessages } from "../groupMessages";
 import { GroupHeader } from "../header/GroupHeader";
+import type { WayBack } from "../header/WayOut";
 import { MembersTab } from "../members/MembersTab";
 import { SuspensionNotice } from "../members/SuspensionNotice";
 import { PostsTab } from "../posts/PostsTab";
@@ -41,20 +43,36 @@ export function GroupPage({ slug, tab }: Props) {
   const offline = useOffline();
   const { data: group, error, isLoading, isFetchedAfterMount, isStale, refetch } = useGroup(slug);
   useOnReturn(() => void refetch());
+  const back = useWayBack();
 
   if (group) {
     const settled = isFetchedAfterMount || !isStale;
-    return <LoadedPage group={group} routeRef={slug} routeTab={tab} settled={settled} refresh={refetch} />;
+    return (
+      <LoadedPage
+        group={group}
+        routeRef={slug}
+        routeTab={tab}
+        settled={settled}
+        refresh={refetch}
+        back={back}
+      />
+    );
   }
-  if (isLoading && !offline) return <LoadingScreen background={bg} />;
   return (
-    <LoadFailed
-      background={bg}
-      error={error}
-      onRetry={() => void refetch()}
-      failed={{ title: t.loadFailed, text: t.checkInternet }}
-      answers={{ 404: { title: t.notFound, text: t.linkOutdated } }}
-    />
+    <View style={[styles.page, { backgroundColor: bg }]}>
+      <View style={styles.back}>{back && <HeaderBack />}</View>
+      {isLoading && !offline ? (
+        <LoadingScreen background={bg} />
+      ) : (
+        <LoadFailed
+          background={bg}
+          error={error}
+          onRetry={() => void refetch()}
+          failed={{ title: t.loadFailed, text: t.checkInternet }}
+          answers={{ 404: { title: t.notFound, text: t.linkOutdated } }}
+        />
+      )}
+    </View>
   );
 }
 
@@ -65,15 +83,15 @@ interface LoadedProps {
   /** The record isn't an old copy. */
   settled: boolean;
   refresh: () => Promise<unknown>;
+  back: WayBack | undefined;
 }
 
-function LoadedPage({ group, routeRef, routeTab, settled, refresh }: LoadedProps) {
+function LoadedPage({ group, routeRef, routeTab, settled, refresh, back }: LoadedProps) {
   const { ground } = useTheme();
   const t = useT(groupMessages);
   const { openPath } = useShell();
   const { tabs, active, pick } = useTabChoice(group, routeTab, settled);
   const chat = useChatTab(group, routeRef);
-  const backToDirectory = useBackToDirectory();
   useVisitMark(group, active);
 
   const entries = tabs.map((key) => ({ key, label: t.tab(key) }));
@@ -85,7 +103,7 @@ function LoadedPage({ group, routeRef, routeTab, settled, refresh }: LoadedProps
             group={group}
             routeRef={routeRef}
             onOpenMembers={tabs.includes("medlemmer") ? () => pick("medlemmer") : undefined}
-            onBackToList={backToDirectory}
+            back={back}
           />
           <SuspensionNotice group={group} />
           <View style={styles.tabs}>
@@ -128,15 +146,16 @@ function TabBody({ tab, ...body }: { tab: GroupTabKey; group: Group; refreshGrou
   }
 }
 
-/** The way back to the directory, when the page was opened from there. */
-function useBackToDirectory(): (() => void) | undefined {
+/** To the screen from which the page was opened; undefined when the page is the first in its tab. */
+function useWayBack(): WayBack | undefined {
   const navigation = useNavigation();
   const { key } = useRoute();
-  const [fromDirectory] = useState(() => {
+  const [below] = useState(() => {
     const routes = navigation.getState()?.routes ?? [];
-    return routes[routes.findIndex((route) => route.key === key) - 1]?.name === "udforsk";
+    return routes[routes.findIndex((route) => route.key === key) - 1]?.name;
   });
-  return fromDirectory ? () => navigation.goBack() : undefined;
+  if (below === undefined) return undefined;
+  return { toDirectory: below === "udforsk", go: () => navigation.goBack() };
 }
 
 /** Tells the server once that the user has seen what is new in the group. */
@@ -151,4 +170,8 @@ function useVisitMark({ slug, viewerMembership, unreadCount }: Group, active: Gr
   }, [sees, slug, api]);
 }
 
-const styles = StyleSheet.create({ tabs: { marginTop: 4, marginHorizontal: CARD_INSET } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  back: { height: 44, justifyContent: "center", alignItems: "flex-start", marginHorizontal: CARD_INSET },
+  tabs: { marginTop: 4, marginHorizontal: CARD_INSET },
+});

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { useApi } from "@/session/api/ApiContext";
 import { groupKey } from "@/session/cache/keys";
 import { usePages } from "@/session/cache/usePages";
@@ -20,6 +20,7 @@ import { Loader } from "@/ui/waiting/Loader";
 import { useLoadGate } from "@/ui/waiting/useLoadGate";
 import { groupAddress } from "../groupAddress";
 import { groupMessages } from "../groupMessages";
+import { RowLine } from "../page/RowLine";
 import type { Group } from "../records";
 import { NAME_START, SubGroupRow } from "./SubGroupRow";
 
@@ -97,12 +98,8 @@ function Count({ text }: { text: string }) {
   return <Text style={[styles.count, { color: subtle }]}>{text}</Text>;
 }
 
-function Line() {
-  const { border } = useTheme();
-  return <View style={[styles.line, { backgroundColor: border }]} />;
-}
+const Line = () => <RowLine start={NAME_START} />;
 
 const styles = StyleSheet.create({
   count: { marginHorizontal: CARD_INSET + GUTTER, marginVertical: 4, fontSize: 13, fontWeight: "400" },
-  line: { height: StyleSheet.hairlineWidth, marginStart: NAME_START },
 });

@@ -1,10 +1,11 @@
-import { StyleSheet, View } from "react-native";
+import { PixelRatio, StyleSheet, View } from "react-native";
 import { Image } from "expo-image";
 import { Pressable } from "@/platform/Pressable";
 import { useShell } from "@/shell/useShell";
 import { Button } from "@/ui/controls/Button";
 import { mediaUrl } from "@/ui/mediaUrl";
 import { spoken } from "@/ui/rows/spoken";
+import { useLook } from "@/ui/look";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -16,6 +17,8 @@ import { GroupCoverFallback } from "../tile/GroupCoverFallback";
 import { useJoin } from "./useJoin";
 import { welcomeMessages } from "./welcomeMessages";
 
+const NAME_ROOM = 190;
+
 type RecommendedGroup = WelcomeInfo["groups"][number];
 
 /** A group that is recommended to a new user, with the way into it. */
@@ -26,6 +29,8 @@ export function GroupRow({ group }: { group: RecommendedGroup }) {
   const { id, slug, name, privacyLevel, coverImageUrl } = group;
   const { data: record } = useGroup(slug);
   const cover = mediaUrl(coverImageUrl);
+  // With large text the button goes below the name.
+  const flexBasis = NAME_ROOM * useLook().scale * PixelRatio.getFontScale();
   const openGroup = () => openPath(groupAddress(slug));
   return (
     <View style={styles.row}>
@@ -33,7 +38,7 @@ export function GroupRow({ group }: { group: RecommendedGroup }) {
         accessibilityRole="link"
         aria-label={spoken(name, t.privacy(privacyLevel))}
         onPress={openGroup}
-        style={({ pressed }) => [styles.group, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.group, { flexBasis }, pressed && styles.pressed]}
       >
         {cover ? (
           <Image source={cover} contentFit="cover" cachePolicy="memory-disk" style={styles.cover} />
@@ -82,11 +87,9 @@ function Membership({ group, onAsked }: { group: Group; onAsked: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  // With large text the button goes below the name.
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8, paddingEnd: 12 },
   group: {
     flexGrow: 1,
-    flexBasis: 190,
     flexDirection: "row",
     alignItems: "center",
     gap: 12,

@@ -9,7 +9,7 @@ import { PageFooter } from "@/ui/lists/PageFooter";
 import { useLocale } from "@/ui/text/localisation";
 import { useLatest } from "@/ui/useLatest";
 import type { Conversation } from "../records";
-import type { ThreadState } from "../thread/useThread";
+import type { ThreadState } from "../sync/useThread";
 import type { ChatRow } from "../viewRecords";
 import type { BubbleHandlers } from "./bubble/MessageBubble";
 import { buildRows } from "./chatRows";

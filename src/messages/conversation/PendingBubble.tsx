@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
   sending: { opacity: 0.6 },
   picture: { width: 200, height: 150, borderRadius: 12 },
   text: { fontSize: 16, lineHeight: 21, fontWeight: "400" },
-  state: { marginTop: 3, marginEnd: 4, fontSize: 11, fontWeight: "400" },
+  state: { marginTop: 3, marginEnd: 4, fontSize: 11, fontWeight: "400", textAlign: "right" },
 });

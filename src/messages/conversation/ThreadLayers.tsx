@@ -8,7 +8,7 @@ import type { Person } from "@/session/records";
 import { ImpactFeedbackStyle, impactAsync } from "@/ui/haptics";
 import type { Frame } from "@/ui/sheets/menuPlacement";
 import type { Conversation, Message } from "../records";
-import type { ThreadState } from "../thread/useThread";
+import type { ThreadState } from "../sync/useThread";
 import { emojiGroups } from "./emojiGroups";
 import { MessageMenu } from "./menu/MessageMenu";
 import { useMessageActions } from "./menu/useMessageActions";

@@ -5,7 +5,7 @@ import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { dmMessages } from "../dmMessages";
-import type { ThreadState } from "../thread/useThread";
+import type { ThreadState } from "../sync/useThread";
 import type { ChatRow } from "../viewRecords";
 import { type BubbleHandlers, MessageBubble } from "./bubble/MessageBubble";
 import { PendingBubble } from "./PendingBubble";

@@ -19,7 +19,7 @@ import { useLoadGate } from "@/ui/waiting/useLoadGate";
 import { dmMessages } from "../dmMessages";
 import { conversationKey } from "../keys";
 import { useConversation } from "../queries";
-import { useThread, type ThreadState } from "../thread/useThread";
+import { useThread, type ThreadState } from "../sync/useThread";
 import type { BubbleHandlers } from "./bubble/MessageBubble";
 import { ConversationHeader } from "./ConversationHeader";
 import { MessageList, type MessageListHandle } from "./MessageList";

@@ -16,7 +16,7 @@ import { dmMessages } from "../dmMessages";
 import { conversationKey } from "../keys";
 import { conversationTitle } from "../names";
 import type { Conversation, Message } from "../records";
-import type { ThreadState } from "../thread/useThread";
+import type { ThreadState } from "../sync/useThread";
 import { dropConversation, writeConversation } from "../writes";
 import { leaveScreen } from "./leaveScreen";
 import { RequestBanner } from "./RequestBanner";

@@ -11,6 +11,7 @@ import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
+import { CHROME_SCALE } from "@/ui/typography";
 import { LoadingScreen } from "@/ui/waiting/LoadingScreen";
 import { commonGroups } from "../conversation/emojiGroups";
 import { dmMessages } from "../dmMessages";
@@ -160,7 +161,12 @@ function AddButton({ adding, ready, onPress }: AddButtonProps) {
           accessibilityRole="button"
           style={styles.add}
         >
-          <Text style={[styles.addLabel, { color: ready ? theme.primary : theme.subtle }]}>{common.add}</Text>
+          <Text
+            maxFontSizeMultiplier={CHROME_SCALE}
+            style={[styles.addLabel, { color: ready ? theme.primary : theme.subtle }]}
+          >
+            {common.add}
+          </Text>
         </Pressable>
       )}
     </HeaderEnd>

@@ -45,6 +45,7 @@ export function PickGroup({ group, excluded, room, onPick }: PickGroupProps) {
 
 const styles = StyleSheet.create({
   chip: {
+    maxWidth: "100%",
     minHeight: 40,
     justifyContent: "center",
     paddingHorizontal: 14,

@@ -1,8 +1,7 @@
 import { useState } from "react";
 import { useNavigation, useRouter } from "expo-router";
-import { createSendKeys } from "@/compose/post/newPost";
 import { useApi } from "@/session/api/ApiContext";
-import { newIdempotencyKey } from "@/session/api/transport";
+import { createSendKeys } from "@/session/api/sendKeys";
 import { conversationsChanged } from "../writes";
 
 interface FirstMessage {
@@ -21,7 +20,7 @@ export function useFirstMessage({ people, existing, name, onSent, onFailed }: Fi
   const router = useRouter();
   const navigation = useNavigation();
   // The same text to the same people is the same message, however often it has to be sent.
-  const [keyOf] = useState(() => createSendKeys(newIdempotencyKey));
+  const [keyOf] = useState(() => createSendKeys());
   const [sending, setSending] = useState(false);
 
   const deliver = async (text: string): Promise<number> => {

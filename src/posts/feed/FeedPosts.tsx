@@ -33,7 +33,7 @@ export function FeedPosts(props: FeedPostsProps) {
       </BelowHeader>
     );
   }
-  if (rows.length > 0) return <FeedList {...props} rows={rows} fade={fade} />;
+  if (rows.length > 0) return <FeedList key={feed.sort} {...props} rows={rows} fade={fade} />;
   if (prompts.asking) return null;
   if (prompts.welcome) {
     return <Welcome spaceBelow={spaceBelow} onDismiss={() => prompts.dismiss("welcome")} />;

@@ -6,6 +6,7 @@ import {
   type TextInput as PlatformTextInput,
   type ViewStyle,
 } from "react-native";
+import { RING_ROOM } from "@/platform/focusRing";
 import { Pressable } from "@/platform/Pressable";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { SearchIcon } from "@/ui/icons/SearchIcon";
@@ -81,6 +82,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
   },
   input: {
+    ...RING_ROOM,
     flex: 1,
     // A browser gives a field a width of its own, which would push the icon out.
     minWidth: 0,

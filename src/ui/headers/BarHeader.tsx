@@ -11,7 +11,7 @@ export function BarHeader({ title }: { title: string }) {
   return (
     <View style={[styles.bar, { backgroundColor: theme.ground }]}>
       <HeaderBack />
-      <HeaderTitle title={title} face={HEADER_TITLE} style={styles.title} />
+      <HeaderTitle title={title} face={HEADER_TITLE} fit style={styles.title} />
     </View>
   );
 }

@@ -10,15 +10,19 @@ interface Props {
   title: string;
   face: TextStyle;
   style: StyleProp<ViewStyle>;
+  /** Keeps the text to a bar that doesn't grow with it: enlarged less, and made smaller when it is long. */
+  fit?: boolean;
 }
 
+const FIT = { maxFontSizeMultiplier: 1.2, adjustsFontSizeToFit: true, minimumFontScale: 0.75 } as const;
+
 /** The title of a header that the client draws; in a hiding header a tap on it scrolls the list to its top. */
-export function HeaderTitle({ title, face, style }: Props) {
+export function HeaderTitle({ title, face, style, fit = false }: Props) {
   const theme = useTheme();
   const t = useT(commonMessages);
   const toTop = useToTop();
   const text = (
-    <Text numberOfLines={1} style={[face, { color: theme.text }]}>
+    <Text numberOfLines={1} {...(fit && FIT)} style={[face, { color: theme.text }]}>
       {title}
     </Text>
   );

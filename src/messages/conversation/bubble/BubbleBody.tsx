@@ -5,7 +5,7 @@ import type { MediaSplit } from "@/media/splitMedia";
 import type { TapWrapper } from "@/media/tapWrapper";
 import { VideoAttachment } from "@/media/video/VideoAttachment";
 import { Lightbox } from "@/media/viewer/Lightbox";
-import { isJumboEmoji } from "@/messages/isJumboEmoji";
+import { isJumboEmoji } from "./isJumboEmoji";
 import { botGreeting, messageText } from "@/messages/messageText";
 import type { Message } from "@/messages/records";
 import type { RunPosition } from "@/messages/viewRecords";

@@ -8,6 +8,7 @@ import { mediaUrl } from "@/ui/mediaUrl";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
+import { insetGround } from "./insetGround";
 
 /** A file in a bubble, by its name. It opens once the server has it ready. */
 export function FileRow({ file, mine }: { file: Attachment; mine: boolean }) {
@@ -23,7 +24,7 @@ export function FileRow({ file, mine }: { file: Attachment; mine: boolean }) {
       disabled={url === null}
       accessibilityRole="button"
       aria-label={t.openFile(file.filename)}
-      style={[styles.row, { backgroundColor: mine ? "rgba(255,255,255,0.14)" : theme.border }]}
+      style={[styles.row, { backgroundColor: insetGround(mine) }]}
     >
       <Ionicons name="document-outline" size={18} color={color} />
       <Text numberOfLines={1} style={[styles.name, { color }]}>

@@ -6,6 +6,7 @@ import { Pressable } from "@/platform/Pressable";
 import { Text } from "@/ui/Text";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
+import { insetGround } from "./insetGround";
 
 interface ReplyQuoteProps {
   message: Pick<Message, "isMine" | "author">;
@@ -26,9 +27,10 @@ export function ReplyQuote({ message: { isMine, author }, quote, onPress }: Repl
       accessibilityRole="button"
       style={[
         styles.quote,
-        isMine
-          ? { borderColor: "rgba(255,255,255,0.7)", backgroundColor: "rgba(255,255,255,0.14)" }
-          : { borderColor: theme.primary, backgroundColor: theme.border },
+        {
+          borderColor: isMine ? "rgba(255,255,255,0.7)" : theme.primary,
+          backgroundColor: insetGround(isMine),
+        },
       ]}
     >
       <Text numberOfLines={1} style={[styles.author, { color: isMine ? color : theme.primary }]}>

@@ -158,5 +158,5 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, marginVertical: 10, fontSize: 20, fontWeight: "700", textAlign: "center" },
   link: { minHeight: 44, justifyContent: "center" },
   subtitle: { fontSize: 14, lineHeight: 20, fontWeight: "400", textAlign: "center" },
-  actions: { flexDirection: "row", justifyContent: "center", gap: 20, marginTop: 16 },
+  actions: { alignSelf: "stretch", flexDirection: "row", justifyContent: "center", gap: 8, marginTop: 16 },
 });

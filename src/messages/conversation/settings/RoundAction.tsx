@@ -17,7 +17,7 @@ interface RoundActionProps {
 /** A circle with its name below. */
 export function RoundAction({ icon, label, selected, onPress }: RoundActionProps) {
   const theme = useTheme();
-  const ground = selected ? theme.primary : theme.surface2;
+  const ground = selected ? theme.primary : theme.primaryMuted;
   return (
     <Pressable
       onPress={() => {
@@ -30,7 +30,7 @@ export function RoundAction({ icon, label, selected, onPress }: RoundActionProps
       style={({ pressed }) => [styles.action, pressed && styles.pressed]}
     >
       <View style={[styles.circle, { backgroundColor: ground }]}>
-        <Ionicons name={icon} size={22} color={selected ? theme.primaryText : theme.text} />
+        <Ionicons name={icon} size={22} color={selected ? theme.primaryText : theme.primary} />
       </View>
       <Text
         numberOfLines={2}
@@ -44,7 +44,7 @@ export function RoundAction({ icon, label, selected, onPress }: RoundActionProps
 }
 
 const styles = StyleSheet.create({
-  action: { alignItems: "center", gap: 6, width: 84 },
+  action: { flex: 1, alignItems: "center", gap: 6, maxWidth: 128 },
   pressed: { opacity: 0.6 },
   circle: { width: 48, height: 48, borderRadius: 24, alignItems: "center", justifyContent: "center" },
   label: { fontSize: 12, fontWeight: "500", textAlign: "center" },

@@ -5,7 +5,6 @@ import { ApiError } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
 import { forgetMessages, keepMessages, readMessages } from "@/session/cache/messageFiles";
 import { WriteChain } from "@/session/cache/WriteChain";
-import { answerInTime } from "../answerInTime";
 import type { Message } from "../records";
 import { wholeMessages } from "../withDefaults";
 import { merge, MESSAGES_PAGE, POLL_PAGE, pollAnchor } from "./heldMessages";
@@ -96,7 +95,7 @@ export class Thread {
   readonly reload = async (): Promise<void> => {
     const read = ++this.reads;
     try {
-      const { data } = await answerInTime(this.api.messages(this.id, { limit: MESSAGES_PAGE }));
+      const { data } = await this.api.messages(this.id, { limit: MESSAGES_PAGE });
       if (read !== this.reads) return;
       this.hasOpened = true;
       const page = wholeMessages(data);
@@ -132,9 +131,11 @@ export class Thread {
     const { window } = this;
     const ifChanged = window.state;
     try {
-      const { data, meta } = await answerInTime(
-        this.api.messages(this.id, { after: anchor, limit: POLL_PAGE, ...(ifChanged && { ifChanged }) }),
-      );
+      const { data, meta } = await this.api.messages(this.id, {
+        after: anchor,
+        limit: POLL_PAGE,
+        ...(ifChanged && { ifChanged }),
+      });
       if (read !== this.reads) return;
       if (meta.pollAfterMs) this.pollMs = meta.pollAfterMs;
       this.readAt = steadyNow();
@@ -156,9 +157,9 @@ export class Thread {
   }
 
   private hold(messages: readonly Message[]): void {
-    const newest = this.held.at(-1)?.id ?? 0;
+    const known = new Set(this.held.map(({ id }) => id));
     this.held = messages;
-    this.onNew(messages.filter(({ id }) => id > newest));
+    this.onNew(messages.filter(({ id }) => !known.has(id)));
   }
 
   /** For an answer with all messages above an id: what is held there and isn't in it has been deleted. */
@@ -186,9 +187,7 @@ export class Thread {
     const { stretch } = this;
     this.show({ loadingOlder: true, olderFailed: false });
     try {
-      const { data } = await answerInTime(
-        this.api.messages(this.id, { before: oldest.id, limit: MESSAGES_PAGE }),
-      );
+      const { data } = await this.api.messages(this.id, { before: oldest.id, limit: MESSAGES_PAGE });
       const page = wholeMessages(data);
       if (stretch === this.stretch) {
         this.held = merge(this.held, page);
@@ -217,13 +216,13 @@ export class Thread {
   readonly edit = (message: Message, bodyMarkdown: string): Promise<boolean> => {
     const fields = { bodyMarkdown, bodyHtml: null, bodyBlocks: null, editedAt: new Date().toISOString() };
     return this.write({ id: message.id, fields }, async () => {
-      this.take((await answerInTime(this.api.edit(message.id, bodyMarkdown))).data);
+      this.take((await this.api.edit(message.id, bodyMarkdown)).data);
     });
   };
 
   readonly remove = (message: Message): Promise<boolean> =>
     this.write({ id: message.id, fields: null }, async () => {
-      await answerInTime(this.api.remove(message.id));
+      await this.api.remove(message.id);
       this.confirm(
         message.id,
         this.held.filter(({ id }) => id !== message.id),
@@ -241,7 +240,7 @@ export class Thread {
     const { counts } = withToggled({ counts: before.reactions, mine: null }, emoji, url, add);
     return this.write({ id: message.id, fields: { reactions: counts } }, async () => {
       const send = add ? this.api.react : this.api.unreact;
-      const { data } = await answerInTime(send(message.id, emoji));
+      const { data } = await send(message.id, emoji);
       this.confirm(message.id, withReactions(this.held, message.id, data.reactions));
     });
   };

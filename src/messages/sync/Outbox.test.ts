@@ -67,14 +67,6 @@ test("a failed message is sent again under its key, also when the app was ended 
   expect(new Outbox().to(CONVERSATION)).toEqual([]);
 });
 
-test("an answer that comes too late still counts", async () => {
-  send("Hej");
-  await jest.advanceTimersByTimeAsync(31_000);
-  expect(waiting()).toEqual(["Hej!"]);
-  await server.last().answer(stored(11, "Hej"));
-  expect([waiting(), sent.length]).toEqual([[], 1]);
-});
-
 test("a message whose answer was lost is recognised when a poll brings it", async () => {
   send("ok");
   send("ok");

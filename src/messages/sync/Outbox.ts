@@ -1,4 +1,5 @@
 import type { Api } from "@/session/api/createApi";
+import { randomDigits } from "@/session/api/randomDigits";
 import { readStored, UNSENT_MESSAGES, writeStored } from "@/session/cache/fileStore";
 import { currentOwner } from "@/session/cache/ownedFiles";
 import { WriteChain } from "@/session/cache/WriteChain";
@@ -6,7 +7,6 @@ import { onWipe } from "@/session/cache/wipe";
 import { isRecord } from "@/session/isRecord";
 import type { Message } from "../records";
 import type { PendingMessage } from "../viewRecords";
-import { answerInTime } from "../answerInTime";
 
 type SendApi = Pick<Api, "send">;
 export type NewMessage = Pick<PendingMessage, "body" | "replyTo" | "uploadIds" | "previews" | "after">;
@@ -43,10 +43,9 @@ export class Outbox {
   }
 
   send(api: SendApi, conversation: number, message: NewMessage): Promise<void> {
-    const random = Math.random().toString(36).slice(2, 6);
     const pending: PendingMessage = {
       ...message,
-      tempId: `p${Date.now()}${random}`,
+      tempId: `p${Date.now()}${randomDigits(4)}`,
       createdAt: new Date().toISOString(),
       failed: false,
     };
@@ -86,10 +85,8 @@ export class Outbox {
       // A message that was discarded while it waited for its turn.
       if (!this.to(conversation).some((one) => one.tempId === tempId)) return;
       const key = `send-${conversation}-${tempId}`;
-      const answer = api.send(conversation, body, replyTo?.id, uploadIds, key);
-      const arrival = answer.then(({ data }) => this.arrived(conversation, tempId, data));
-      // An answer that comes too late still counts.
-      await answerInTime(arrival);
+      const { data } = await api.send(conversation, body, replyTo?.id, uploadIds, key);
+      this.arrived(conversation, tempId, data);
     };
     await chain.add(send).answer.catch(() => {
       const current = this.to(conversation).find((one) => one.tempId === pending.tempId);

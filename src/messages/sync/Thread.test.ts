@@ -1,3 +1,4 @@
+import { ApiError } from "@/session/api/ApiError";
 import { keepMessages, readMessages } from "@/session/cache/messageFiles";
 import { setOwner } from "@/session/cache/ownedFiles";
 import { forgetEverything } from "@/session/cache/wipe";
@@ -100,15 +101,28 @@ test("the copy goes with the last message, and with the conversation", async () 
   expect([ids(), shown().loaded, readMessages(CONVERSATION)]).toEqual([[], true, null]);
 });
 
-test("an overtaken answer changes nothing, and a dead connection doesn't end the polls", async () => {
+test("an overtaken answer changes nothing, and a failed poll is followed by another", async () => {
   await open(1, 2);
   const late = await poll();
-  await seconds(35);
-  expect(shown().error).not.toBeNull();
-  expect(server.last()).not.toBe(late);
+  void thread.reload();
   await server.last().answer(testMessages(1, 3));
   await late.answer(testMessages(1, 1));
-  expect([ids(), shown().error]).toEqual([[1, 2, 3], null]);
+  expect(ids()).toEqual([1, 2, 3]);
+  await (await poll()).refuse(0);
+  expect([ids(), shown().error]).toEqual([[1, 2, 3], expect.any(ApiError)]);
+  await (await poll()).answer(testMessages(1, 3));
+  expect(shown().error).toBeNull();
+});
+
+test("every message that a read has brought is told of, also one that is older than what was sent meanwhile", async () => {
+  const told: number[] = [];
+  thread = new Thread(CONVERSATION, server.api, (arrived) => told.push(...arrived.map(({ id }) => id)));
+  void thread.reload();
+  thread.setLive(true);
+  await server.last().answer(testMessages(1, 2));
+  thread.take(testMessage(4, { isMine: true }));
+  await (await poll()).answer(testMessages(1, 4));
+  expect(told).toEqual([1, 2, 3]);
 });
 
 test("a poll that was asked before a change of the user's can't take it back", async () => {
