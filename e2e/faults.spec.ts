@@ -38,6 +38,21 @@ test("a bad day: a hotel's network, a lost connection, odd links and a change of
     online();
   });
 
+  await test.step("a saved feed that can't be drawn leaves the other tabs alone, and is read anew", async () => {
+    await page.evaluate(() => {
+      const file = "cache-file:kavro-query-cache.json";
+      const saved = JSON.parse(localStorage.getItem(file) ?? "null");
+      for (const { key, data } of saved.state) if (key[0] === "feed") data.pages = [null];
+      window.addEventListener("pagehide", () => localStorage.setItem(file, JSON.stringify(saved)));
+    });
+    await page.reload();
+    const again = page.getByRole("button", { name: "Prøv igen" });
+    await again.click();
+    await expect(profile).toBeVisible();
+    await again.click();
+    await expect(page.getByRole("article").first()).toBeVisible();
+  });
+
   await test.step("a sign-out without a network reaches the server later, and nothing the next user", async () => {
     await page.reload();
     await openLink(page, "https://kavro.example/om");

@@ -39,7 +39,11 @@ async function letOthersWrite(page: Page): Promise<(...texts: string[]) => void>
   };
 }
 
+/** The time after which the client has asked for news once more. */
+const POLL_MS = 5000;
+
 test("each message arrives once, whatever becomes of its answer", async ({ page, server, signIn }) => {
+  await page.clock.install();
   await signIn(GROUP);
   await message(page, /Perfekt/).waitFor();
 
@@ -52,7 +56,10 @@ test("each message arrives once, whatever becomes of its answer", async ({ page,
     { times: 1 },
   );
   await write(page, "Svaret går tabt");
-  await expect(message(page, /^Dig, Svaret går tabt, \d\d\.\d\d$/)).toHaveCount(1);
+  await write(page, "Det næste når frem");
+  await expect(message(page, /^Dig, Det næste når frem, \d\d\.\d\d$/)).toBeVisible();
+  await page.clock.fastForward(POLL_MS);
+  await expect(message(page, /^Dig, Svaret går tabt, \d\d\.\d\d$/)).toBeVisible();
   await expect(page.getByLabel(/^Dig, Svaret går tabt/)).toHaveCount(1);
 
   server.faults.add({ method: "POST", path: /\/messages$/, times: 1, status: 503 });
@@ -61,7 +68,8 @@ test("each message arrives once, whatever becomes of its answer", async ({ page,
   await button(page, /^Dig, Når aldrig frem, Ikke sendt/).click();
   await expect(message(page, /Når aldrig frem/)).toHaveCount(1);
   await expect(page.getByLabel(/^Dig, Når aldrig frem/)).toHaveCount(1);
-  expect(stored(server, GROUP).slice(-3).sort()).toEqual([
+  expect(stored(server, GROUP).slice(-4).sort()).toEqual([
+    "Det næste når frem",
     "Kommer bagefter",
     "Når aldrig frem",
     "Svaret går tabt",
@@ -94,6 +102,7 @@ test("the mark above new messages stays, the badge goes, and news is counted whi
   signIn,
 }) => {
   const othersWrite = await letOthersWrite(page);
+  await page.clock.install();
   await signIn("/beskeder");
   const tab = page.getByRole("tab", { name: /Beskeder/ });
   await expect(tab).toHaveAccessibleName(/2/);
@@ -105,6 +114,7 @@ test("the mark above new messages stays, the badge goes, and news is counted whi
   await page.mouse.wheel(0, -1200);
   await expect(button(page, "Til nyeste besked")).toBeVisible();
   othersWrite("Hej igen", "Er du der?");
+  await page.clock.fastForward(POLL_MS);
   await button(page, "Til nyeste besked, Nye beskeder: 2").click();
   await expect(message(page, /Er du der/)).toBeInViewport();
   await expect(button(page, /Til nyeste besked/)).toBeHidden();
@@ -118,6 +128,7 @@ test("a message is answered, edited and deleted by the keyboard alone", async ({
   await signIn(GROUP);
   await message(page, /^Jonas, Perfekt/).press("Enter");
   await page.getByRole("menuitem", { name: "Svar" }).press("Enter");
+  await expect(page.getByRole("textbox", { name: "Skriv en besked" })).toBeFocused();
   await page.keyboard.type("Vi ses");
   await button(page, "Send").press("Enter");
   const own = message(page, /^Dig, Svarer Jonas, Vi ses, /);

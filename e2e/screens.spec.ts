@@ -60,7 +60,8 @@ test("a long list makes room for itself, finds back to its top and refreshes", a
   await button(page, "Liste med 1.000 rækker").click();
   const title = page.getByRole("heading", { name: "Liste med 1.000 rækker" });
   await page.mouse.move(200, 500);
-  await page.mouse.wheel(0, 600);
+  // In several steps, as a finger scrolls.
+  for (let step = 0; step < 4; step++) await page.mouse.wheel(0, 150);
   await expect(title).not.toBeInViewport();
   await page.mouse.wheel(0, -60);
   await title.click();

@@ -46,7 +46,11 @@ function Samples() {
           <Bubbles />
         </Sample>
         <Sample title="On their way">
-          <PendingBubble pending={pending({})} onRetry={nothing} onDiscard={nothing} />
+          <PendingBubble
+            pending={pending({ replyTo: testMessage(1) })}
+            onRetry={nothing}
+            onDiscard={nothing}
+          />
           <PendingBubble
             pending={pending({ failed: true, uploadIds: [1, 2] })}
             onRetry={nothing}

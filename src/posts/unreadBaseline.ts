@@ -13,7 +13,7 @@ const MARK_ANYWAY_MS = 5000;
 const LEAST_LOOK_MS = 300;
 
 const carried = new Map<number, { since: Instant; at: number }>();
-onWipe(forgetBaselines);
+onWipe(() => carried.clear());
 
 export function carryBaseline(postId: number, since: Instant, now = steadyNow()): void {
   carried.set(postId, { since, at: now });
@@ -21,10 +21,6 @@ export function carryBaseline(postId: number, since: Instant, now = steadyNow())
 
 export function dropBaseline(postId: number): void {
   carried.delete(postId);
-}
-
-export function forgetBaselines(): void {
-  carried.clear();
 }
 
 /** The instant after which comments are new to the user: what a card showed them as new still is. */

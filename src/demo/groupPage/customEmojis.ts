@@ -45,8 +45,6 @@ export function customEmojiRoutes(world: DemoWorld): AreaHandler[] {
 
   return [
     route("any", "/groups/{group}/emojis", ({ group }, { method, body }) => {
-      // The composer of messages asks by the group's number, and is answered with the conversations.
-      if (/^\d+$/.test(group)) return null;
       const groupId = readGroup(world, group)?.id;
       if (groupId === undefined) return missing();
       if (method !== "POST") return list(emojis.filter((emoji) => emoji.groupId === groupId));

@@ -1,5 +1,4 @@
 import type { MessagingCheck } from "@/account/records";
-import type { CustomEmoji } from "@/groups/records";
 import type { ConversationWith, Recipient, ReportResult, ReportTargets } from "@/messages/records";
 import type { EmojiFrequency } from "@/emoji/records";
 import type { Person } from "@/session/records";
@@ -22,10 +21,6 @@ export function createContacts(
   neighbours: Person[],
 ): AreaHandler {
   const tomato = emojiPicture(world, "tomat");
-  const gardenEmojis: CustomEmoji[] = [
-    { id: 1, shortcode: "tomat", url: tomato, createdBy: null, can: { delete: false } },
-    { id: 2, shortcode: "spade", url: emojiPicture(world, "spade"), createdBy: null, can: { delete: false } },
-  ];
   const frequentEmojis: EmojiFrequency[] = [
     { emoji: "❤️", url: null, count: 9 },
     { emoji: "😂", url: null, count: 6 },
@@ -41,7 +36,6 @@ export function createContacts(
   });
 
   return firstOf([
-    route("GET", "/groups/{id}/emojis", ({ id }) => ok(id === GARDEN.id ? gardenEmojis : [], POLL)),
     route("GET", "/me/emoji-frequencies", () => ok(frequentEmojis, POLL)),
     route("GET", "/users", (_, { query }) => {
       const search = lower(textOf(query.q));

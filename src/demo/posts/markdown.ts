@@ -4,20 +4,26 @@ import type { Post } from "@/posts/records";
 import type { RichBlock, RichInline } from "@/richText/records";
 import { PEOPLE } from "../people";
 
+/** The picture of a group's own emoji; null for a shortcode that the group doesn't know. */
+type EmojiPicture = (shortcode: string) => string | null;
+
 /** The body of a text written in the demo. */
-export function bodyFromMarkdown(markdown: string): Pick<Post, "bodyHtml" | "bodyFormat" | "bodyBlocks"> {
-  const bodyBlocks = blocks(markdown);
+export function bodyFromMarkdown(
+  markdown: string,
+  emojiPicture: EmojiPicture,
+): Pick<Post, "bodyHtml" | "bodyFormat" | "bodyBlocks"> {
+  const bodyBlocks = blocks(markdown, emojiPicture);
   return { bodyHtml: bodyBlocks.map(blockHtml).join(""), bodyFormat: 1, bodyBlocks };
 }
 
 const NAMES = new Map(Object.entries(PEOPLE).map(([id, { first, last }]) => [id, `${first} ${last}`]));
 
-function blocks(markdown: string): RichBlock[] {
+function blocks(markdown: string, emojiPicture: EmojiPicture): RichBlock[] {
   const written: RichBlock[] = [];
   // What the next line may belong to.
   let open: RichBlock | null = null;
   for (const { kind, prefix, nodes } of markdownLines(markdown.trim(), NAMES)) {
-    const content = nodes.map(inline);
+    const content = nodes.flatMap((node) => inline(node, emojiPicture));
     const ordered = kind === "numbered";
     if (kind === "empty") {
       open = null;
@@ -44,21 +50,32 @@ function blocks(markdown: string): RichBlock[] {
 
 const MARKS = { bold: "strong", italic: "em", underline: "underline" } as const;
 
-function inline(node: InlineNode): RichInline {
+function inline(node: InlineNode, emojiPicture: EmojiPicture): RichInline[] {
+  const content = "children" in node ? node.children.flatMap((child) => inline(child, emojiPicture)) : [];
   switch (node.type) {
     case "text":
-      return node;
+      return withEmojis(node.text, emojiPicture);
     case "mention": {
       const { id, name } = node.chip;
-      return { type: "mention", userId: id === "alle" ? null : Number(id), name };
+      return [{ type: "mention", userId: id === "alle" ? null : Number(id), name }];
     }
     case "link":
-      return { type: "link", href: node.address, content: [{ type: "text", text: node.label }] };
+      return [{ type: "link", href: node.address, content: [{ type: "text", text: node.label }] }];
     case "span":
-      return { type: "futureInline", content: node.children.map(inline) };
+      return [{ type: "futureInline", content }];
     default:
-      return { type: MARKS[node.type], content: node.children.map(inline) };
+      return [{ type: MARKS[node.type], content }];
   }
+}
+
+function withEmojis(text: string, emojiPicture: EmojiPicture): RichInline[] {
+  return text.split(/(:[\w-]+:)/).flatMap((piece, index): RichInline[] => {
+    if (piece === "") return [];
+    // Every second piece stands between colons.
+    const shortcode = piece.slice(1, -1);
+    const url = index % 2 === 1 ? emojiPicture(shortcode) : null;
+    return [url === null ? { type: "text", text: piece } : { type: "emoji", url, shortcode }];
+  });
 }
 
 /** Who is mentioned, and the words: the client draws the blocks. */

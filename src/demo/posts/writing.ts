@@ -5,6 +5,7 @@ import type { Attachment } from "@/media/records";
 import { placeInThread } from "@/posts/thread/placeInThread";
 import type { Comment, Poll, Post } from "@/posts/records";
 import type { DemoWorld } from "../area";
+import { groupEmojiPicture } from "../emojis";
 import { shortForm } from "../groups";
 import { makeComment, OWN_COMMENT } from "../makePost";
 import { demoPerson } from "../people";
@@ -16,6 +17,7 @@ import { samplePoll } from "./polls";
 import { findComment, type PostStore } from "./store";
 
 type Body = Record<string, unknown>;
+type Group = GroupReference | undefined;
 
 /** The source of a post or a comment. Those of the sample have none, and give their text without its formatting. */
 export function markdownOf(store: PostStore, { id, bodyBlocks }: Post | Comment): string {
@@ -64,11 +66,14 @@ export function createWriters(world: DemoWorld, store: PostStore, build: Builder
     });
   }
 
+  const bodyIn = (group: Group, markdown: string) =>
+    bodyFromMarkdown(markdown, (emoji) => (group ? groupEmojiPicture(world, group, emoji) : null));
+
   function fixtureCreatePost(group: GroupReference, body: Body): Post {
     const markdown = textOf(body.bodyMarkdown);
     const writtenAt = now(world);
     const post = build.post(shortForm(group), demoPerson(world, 1), 0, null, {
-      ...bodyFromMarkdown(markdown),
+      ...bodyIn(group, markdown),
       excerpt: wholeCharacters(markdown.slice(0, 300)),
       title: textOrNull(body.title),
       isAnonymous: Boolean(body.isAnonymous),
@@ -85,9 +90,9 @@ export function createWriters(world: DemoWorld, store: PostStore, build: Builder
   }
 
   /** Changes the text of a post or a comment. */
-  function rewrite(text: Post | Comment, body: Body, markdown: string): void {
+  function rewrite(text: Post | Comment, group: Group, body: Body, markdown: string): void {
     store.markdown.set(text.id, markdown);
-    Object.assign(text, bodyFromMarkdown(markdown));
+    Object.assign(text, bodyIn(group, markdown));
     text.editedAt = now(world);
     if ("dismissedLinkPreviewUrl" in body) {
       text.dismissedLinkPreviewUrl = textOrNull(body.dismissedLinkPreviewUrl);
@@ -96,13 +101,14 @@ export function createWriters(world: DemoWorld, store: PostStore, build: Builder
 
   function updatePost(post: Post, body: Body): void {
     const markdown = textOrNull(body.bodyMarkdown) ?? markdownOf(store, post);
-    rewrite(post, body, markdown);
+    rewrite(post, post.group, body, markdown);
     post.excerpt = wholeCharacters(markdown.slice(0, 300));
     if ("attachments" in body) post.attachments = attachmentsFrom(body, post.attachments);
   }
 
   function updateComment(comment: Comment, body: Body): void {
-    rewrite(comment, body, textOf(body.bodyMarkdown));
+    const post = store.posts.get(findComment(store, comment.id)?.postId ?? 0);
+    rewrite(comment, post?.group, body, textOf(body.bodyMarkdown));
     comment.attachments = attachmentsFrom(body, comment.attachments);
   }
 
@@ -119,7 +125,7 @@ export function createWriters(world: DemoWorld, store: PostStore, build: Builder
       isAnonymous ? null : demoPerson(world, 1),
       now(world),
       {
-        ...bodyFromMarkdown(markdown),
+        ...bodyIn(post.group, markdown),
         isAnonymous,
         dismissedLinkPreviewUrl: textOrNull(body.dismissedLinkPreviewUrl),
         attachments: attachmentsFrom(body),

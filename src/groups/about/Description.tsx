@@ -1,16 +1,16 @@
 import { useState } from "react";
-import { PixelRatio, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Pressable } from "@/platform/Pressable";
 import { BlockBody } from "@/richText/body/BlockBody";
 import { BODY_LINE } from "@/richText/body/bodyType";
 import { plainText } from "@/richText/plainText";
 import type { RichBlock } from "@/richText/records";
 import { useShell } from "@/shell/useShell";
-import { useLook } from "@/ui/look";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
+import { useTextScale } from "@/ui/useTextScale";
 
 const LONG = 220;
 const LINES_WHEN_FOLDED = 4;
@@ -20,10 +20,9 @@ export function Description({ blocks }: { blocks: readonly RichBlock[] }) {
   const theme = useTheme();
   const { showMore, showLess } = useT(commonMessages);
   const { openPath } = useShell();
-  const { scale } = useLook();
   const [unfolded, setUnfolded] = useState(false);
   const long = plainText(blocks).length > LONG;
-  const maxHeight = LINES_WHEN_FOLDED * BODY_LINE * scale * PixelRatio.getFontScale();
+  const maxHeight = LINES_WHEN_FOLDED * BODY_LINE * useTextScale();
   return (
     <View>
       <View style={long && !unfolded && [styles.folded, { maxHeight }]}>

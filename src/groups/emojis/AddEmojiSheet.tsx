@@ -48,7 +48,8 @@ export function AddEmojiSheet({ open, group: { id, slug }, onClose, onAdded }: P
   const pick = () => draft.pick(pickEmojiFile, (file) => api.uploadFile(file, { type: "emoji", id }));
   const create = async () => {
     const { made, givenUp } = await draft.create((emoji) => api.createEmoji(slug, emoji));
-    if (made) onAdded();
+    // Without an answer, it may be there all the same.
+    onAdded();
     if (made && !givenUp) onClose();
     if (!made && givenUp) showToast(t.emojiCreateFailed);
   };

@@ -69,10 +69,11 @@ function Source({ entry: { author, createdAt }, onPress }: { entry: GalleryEntry
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: 10 },
-  texts: { flex: 1 },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 10 },
+  // Without room for a name, the link goes below it.
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 100 },
   name: { color: "#ffffff", fontSize: 15, fontWeight: "600" },
   time: { color: "rgba(255,255,255,0.75)", fontSize: 13, fontWeight: "400" },
-  link: { minHeight: 44, flexDirection: "row", alignItems: "center", gap: 4 },
+  link: { minHeight: 44, marginStart: "auto", flexDirection: "row", alignItems: "center", gap: 4 },
   linkText: { color: "#ffffff", fontSize: 15, fontWeight: "500" },
 });

@@ -31,7 +31,7 @@ export function FacePile({ group: { slug, can, memberCount }, onPress }: Props) 
   const theme = useTheme();
   const t = useT(groupMessages);
   const locale = useLocale();
-  const { data: members } = useFacepile(slug, can.readContent);
+  const { data: members, isLoading } = useFacepile(slug, can.readContent);
   const [known] = useState(() => seen.has(slug));
   const fades = !usePhoneSetting("reducedMotion") && !known;
   const shown = members !== undefined && members.length > 0;
@@ -41,7 +41,7 @@ export function FacePile({ group: { slug, can, memberCount }, onPress }: Props) 
 
   if (!shown) {
     // Holds the faces' place while they load.
-    return can.readContent && !members && memberCount > 0 ? <View aria-hidden style={styles.place} /> : null;
+    return isLoading && memberCount > 0 ? <View aria-hidden style={styles.place} /> : null;
   }
   const faces = members.slice(0, MOST_FACES);
   const more = memberCount - faces.length;

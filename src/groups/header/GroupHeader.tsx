@@ -9,6 +9,7 @@ import { memberCountLabel } from "@/ui/text/counts";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { DISPLAY } from "@/ui/typography";
+import { useTextScale } from "@/ui/useTextScale";
 import { groupAddress } from "../groupAddress";
 import { groupMessages } from "../groupMessages";
 import type { Group } from "../records";
@@ -16,6 +17,8 @@ import { GroupCoverFallback } from "../tile/GroupCoverFallback";
 import { FacePile } from "./FacePile";
 import { GroupActions } from "./GroupActions";
 import { WayOut, type WayBack } from "./WayOut";
+
+const NAME_ROOM = 130;
 
 interface Props {
   group: Group;
@@ -33,6 +36,8 @@ export function GroupHeader({ group, routeRef, onOpenMembers, back }: Props) {
   const t = useT(groupMessages);
   const locale = useLocale();
   const { openPath } = useShell();
+  // With large text the pill goes below the name.
+  const flexBasis = NAME_ROOM * useTextScale();
   const { slug, name, privacyLevel, memberCount, can } = group;
   return (
     <View style={styles.header}>
@@ -41,7 +46,7 @@ export function GroupHeader({ group, routeRef, onOpenMembers, back }: Props) {
         <Cover group={group} />
         <View style={styles.content}>
           <View style={styles.nameRow}>
-            <Text accessibilityRole="header" style={[styles.name, { color: theme.text }]}>
+            <Text accessibilityRole="header" style={[styles.name, { color: theme.text, flexBasis }]}>
               {name}
             </Text>
             {can.moderate && (
@@ -75,7 +80,7 @@ const styles = StyleSheet.create({
   card: { borderRadius: 16, borderWidth: StyleSheet.hairlineWidth, overflow: "hidden" },
   cover: { width: "100%", aspectRatio: 3 },
   content: { gap: 10, paddingHorizontal: GUTTER + 6, paddingTop: 12, paddingBottom: 14 },
-  nameRow: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 12 },
-  name: { ...DISPLAY, flexShrink: 1, fontSize: 24 },
+  nameRow: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 12, rowGap: 8 },
+  name: { ...DISPLAY, flexGrow: 1, flexShrink: 1, fontSize: 24 },
   facts: { marginTop: -6, fontSize: 14, fontWeight: "400" },
 });

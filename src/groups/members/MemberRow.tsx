@@ -13,11 +13,14 @@ import { Text } from "@/ui/Text";
 import { formatDate } from "@/ui/text/dates";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
+import { useTextScale } from "@/ui/useTextScale";
 import { suspensionMessages } from "./suspensionMessages";
 
 const AVATAR = 44;
 /** Where the names begin, within a row. */
 export const NAME_START = CARD_INSET + GUTTER + AVATAR + 12;
+
+const NAME_ROOM = 130;
 
 const ROLE_TONES = { admin: "primary", moderator: "warn", member: "plain" } as const;
 
@@ -80,6 +83,8 @@ export function PersonLine({
   children,
 }: PersonLineProps) {
   const theme = useTheme();
+  // With large text the role goes below the name.
+  const flexBasis = NAME_ROOM * useTextScale();
   return (
     <Pressable
       accessibilityRole="link"
@@ -91,16 +96,18 @@ export function PersonLine({
       ]}
     >
       <Avatar user={person} size={AVATAR} />
-      <View style={styles.column}>
-        <View style={styles.nameLine}>
-          <Text numberOfLines={1} style={[styles.name, { color: theme.text }]}>
-            {person.name}
-          </Text>
-          {badge}
+      <View style={styles.texts}>
+        <View style={[styles.column, { flexBasis }]}>
+          <View style={styles.nameLine}>
+            <Text numberOfLines={1} style={[styles.name, { color: theme.text }]}>
+              {person.name}
+            </Text>
+            {badge}
+          </View>
+          {below}
         </View>
-        {below}
+        {children}
       </View>
-      <View>{children}</View>
     </Pressable>
   );
 }
@@ -115,7 +122,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: CARD_INSET + GUTTER,
   },
   dimmed: { opacity: 0.6 },
-  column: { flex: 1, gap: 4 },
+  texts: { flex: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 12, rowGap: 4 },
+  column: { flexGrow: 1, flexShrink: 1, gap: 4 },
   nameLine: { flexDirection: "row", alignItems: "center", gap: 6 },
   name: { flexShrink: 1, fontSize: 16, fontWeight: "500" },
   chips: { flexDirection: "row", flexWrap: "wrap", gap: 4 },

@@ -7,7 +7,8 @@ import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { groupsMessages } from "../groupsMessages";
 import type { GroupSummary } from "../records";
-import { GroupLink } from "./GroupLink";
+import { AdminLink } from "./AdminLink";
+import { GroupButton } from "./GroupButton";
 import { groupRow } from "./groupRow";
 
 const ANNOUNCE_AFTER_MS = 600;
@@ -40,7 +41,8 @@ export function FoundGroups({ groups, query, onOpen, onAdmin }: Props) {
           key={group.id}
           style={[groupRow, { backgroundColor: theme.card, borderColor: theme.cardBorder }]}
         >
-          <GroupLink group={group} onOpen={onOpen} onAdmin={onAdmin} />
+          <GroupButton group={group} onPress={() => onOpen(group)} />
+          <AdminLink group={group} onOpen={onAdmin} />
         </View>
       ))}
     </View>

@@ -2,14 +2,15 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import Animated from "react-native-reanimated";
+import type { PressableProps } from "@/platform/Pressable";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { groupsMessages } from "../groupsMessages";
 import type { GroupSummary } from "../records";
+import { AdminLink } from "./AdminLink";
 import { FoldButton } from "./FoldButton";
 import { GroupButton } from "./GroupButton";
-import { GroupLink } from "./GroupLink";
 import { groupRow } from "./groupRow";
 import { STEP } from "./rowSlots";
 import { useRowPlace, type Places } from "./useRowPlace";
@@ -47,31 +48,33 @@ export const ReorderRow = memo(function ReorderRow({
   const theme = useTheme();
   const t = useT(groupsMessages);
   const { drag, place, shadow } = useRowPlace(group.id, index, last, places);
+  const button: PressableProps =
+    movable === null
+      ? { onPress: () => onOpen(group) }
+      : {
+          accessibilityRole: "button",
+          "aria-label": t.moveGroup(group.name),
+          accessibilityHint: movable ? t.moveHint : undefined,
+          disabled: !movable,
+          onPress: () => onMenu(group),
+        };
   return (
     <Animated.View style={[styles.slot, { paddingStart: INDENT * (level - 1) }, place]}>
       <View style={[groupRow, { backgroundColor: theme.card, borderColor: theme.cardBorder }]}>
         <Animated.View style={[StyleSheet.absoluteFill, styles.shadow, shadow]} />
+        {/* The same one in both modes: with hundreds of groups, new ones would take long to draw. */}
+        <GroupButton group={group} {...button} />
         {movable === null ? (
           <>
-            <GroupLink group={group} onOpen={onOpen} onAdmin={onAdmin} />
+            <AdminLink group={group} onOpen={onAdmin} />
             {collapsed !== null && <FoldButton group={group} collapsed={collapsed} />}
           </>
         ) : (
-          <>
-            <GroupButton
-              group={group}
-              accessibilityRole="button"
-              aria-label={t.moveGroup(group.name)}
-              accessibilityHint={movable ? t.moveHint : undefined}
-              disabled={!movable}
-              onPress={() => onMenu(group)}
-            />
-            <GestureDetector gesture={drag} touchAction="none">
-              <View aria-hidden collapsable={false} style={styles.handle}>
-                <Ionicons name="menu" size={24} color={theme.muted} />
-              </View>
-            </GestureDetector>
-          </>
+          <GestureDetector gesture={drag} touchAction="none">
+            <View aria-hidden collapsable={false} style={styles.handle}>
+              <Ionicons name="menu" size={24} color={theme.muted} />
+            </View>
+          </GestureDetector>
         )}
       </View>
     </Animated.View>

@@ -29,9 +29,7 @@ export function WriteRow({ slug }: { slug: string }) {
       {me && <Avatar user={{ ...me, isBot: false }} size={36} />}
       <View style={[styles.field, { backgroundColor: theme.fill }]}>
         <Ionicons name="create-outline" size={18} color={theme.muted} />
-        <Text numberOfLines={2} style={[styles.text, { color: theme.muted }]}>
-          {newPostInGroup}
-        </Text>
+        <Text style={[styles.text, { color: theme.muted }]}>{newPostInGroup}</Text>
       </View>
       <Ionicons name="images-outline" size={22} color={theme.green} />
     </Pressable>

@@ -1,14 +1,14 @@
-import { PixelRatio, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Image } from "expo-image";
 import { Pressable } from "@/platform/Pressable";
 import { useShell } from "@/shell/useShell";
 import { Button } from "@/ui/controls/Button";
 import { mediaUrl } from "@/ui/mediaUrl";
 import { spoken } from "@/ui/rows/spoken";
-import { useLook } from "@/ui/look";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
+import { useTextScale } from "@/ui/useTextScale";
 import { groupAddress } from "../groupAddress";
 import { groupMessages } from "../groupMessages";
 import { useGroup } from "../queries";
@@ -30,7 +30,7 @@ export function GroupRow({ group }: { group: RecommendedGroup }) {
   const { data: record } = useGroup(slug);
   const cover = mediaUrl(coverImageUrl);
   // With large text the button goes below the name.
-  const flexBasis = NAME_ROOM * useLook().scale * PixelRatio.getFontScale();
+  const flexBasis = NAME_ROOM * useTextScale();
   const openGroup = () => openPath(groupAddress(slug));
   return (
     <View style={styles.row}>

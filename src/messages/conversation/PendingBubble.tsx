@@ -4,11 +4,14 @@ import { Pressable } from "@/platform/Pressable";
 import { EDGE } from "@/ui/layout";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
-import { useT } from "@/ui/text/localisation";
+import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { dmMessages } from "../dmMessages";
+import { messageText } from "../messageText";
+import { authorLabel } from "../names";
 import type { PendingMessage } from "../viewRecords";
 import { bubbleCorners } from "./bubble/bubbleCorners";
+import { ReplyQuote } from "./bubble/ReplyQuote";
 
 interface PendingBubbleProps {
   pending: PendingMessage;
@@ -21,9 +24,11 @@ export function PendingBubble({ pending, onRetry, onDiscard }: PendingBubbleProp
   const theme = useTheme();
   const t = useT(dmMessages);
   const common = useT(commonMessages);
-  const { body, previews, uploadIds, tempId, failed } = pending;
+  const locale = useLocale();
+  const { body, replyTo, previews, uploadIds, tempId, failed } = pending;
   const others = uploadIds.length - previews.length;
   const attached = others > 0 ? t.attachedCount(others) : "";
+  const answered = replyTo ? t.replyingTo(authorLabel(replyTo, locale)) : "";
   const state = failed ? t.notSent : common.sending;
   return (
     <Pressable
@@ -31,7 +36,7 @@ export function PendingBubble({ pending, onRetry, onDiscard }: PendingBubbleProp
       onLongPress={() => onDiscard(tempId)}
       disabled={!failed}
       accessibilityRole={failed ? "button" : undefined}
-      aria-label={[t.you, body, attached, state].filter(Boolean).join(", ")}
+      aria-label={[t.you, answered, body, attached, state].filter(Boolean).join(", ")}
       accessibilityActions={failed ? [{ name: "longpress", label: common.delete }] : undefined}
       onAccessibilityAction={() => onDiscard(tempId)}
       style={styles.message}
@@ -44,6 +49,12 @@ export function PendingBubble({ pending, onRetry, onDiscard }: PendingBubbleProp
           failed ? { borderWidth: 1.5, borderColor: theme.danger } : styles.sending,
         ]}
       >
+        {replyTo && (
+          <ReplyQuote
+            message={{ isMine: true, author: replyTo.isMine ? replyTo.author : null }}
+            quote={{ ...replyTo, excerpt: messageText(replyTo) }}
+          />
+        )}
         {previews.map((uri) => (
           <Image key={uri} source={uri} contentFit="cover" style={styles.picture} />
         ))}

@@ -1,6 +1,6 @@
 import type { GroupReference } from "@/groups/records";
+import { commonGroups } from "../commonGroups";
 import type { Conversation } from "../records";
-import { otherUsers } from "../titleUsers";
 
 type Group = Pick<GroupReference, "id">;
 
@@ -13,12 +13,4 @@ export function emojiGroups(
   if (conversation.group) return [conversation.group];
   if (conversation.isSelfConversation) return ownGroups;
   return commonGroups(conversation);
-}
-
-/** The groups that the viewer shares with every other person in a conversation. */
-export function commonGroups(conversation: Conversation): GroupReference[] {
-  const others = otherUsers(conversation).length;
-  return (conversation.sharedGroups ?? [])
-    .filter(({ members }) => members.length === others)
-    .map(({ group }) => group);
 }

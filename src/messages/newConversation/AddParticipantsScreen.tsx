@@ -13,7 +13,7 @@ import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { CHROME_SCALE } from "@/ui/typography";
 import { LoadingScreen } from "@/ui/waiting/LoadingScreen";
-import { commonGroups } from "../conversation/emojiGroups";
+import { commonGroups } from "../commonGroups";
 import { dmMessages } from "../dmMessages";
 import { useConversation } from "../queries";
 import { MAX_PARTICIPANTS, useRecipientSearch } from "../recipients/queries";

@@ -11,7 +11,7 @@ interface Facts {
 }
 
 /** What stands on the screen of a new conversation. */
-export interface Situation {
+interface Situation {
   showsPeople: boolean;
   /** The only person's conversation, in place of everything below the field. */
   embedded: number | null;

@@ -59,7 +59,7 @@ function isRefusal(error: unknown): boolean {
   return error instanceof ApiError && error.status >= 400 && error.status < 500;
 }
 
-export function searchFailure(error: unknown, inGroup: boolean): SearchFailure {
+function searchFailure(error: unknown, inGroup: boolean): SearchFailure {
   const status = error instanceof ApiError ? error.status : null;
   if (status === 0) return "offline";
   if (status === 401) return "signedOut";

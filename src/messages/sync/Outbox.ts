@@ -9,7 +9,7 @@ import type { Message } from "../records";
 import type { PendingMessage } from "../viewRecords";
 
 type SendApi = Pick<Api, "send">;
-export type NewMessage = Pick<PendingMessage, "body" | "replyTo" | "uploadIds" | "previews" | "after">;
+type NewMessage = Pick<PendingMessage, "body" | "replyTo" | "uploadIds" | "previews" | "after">;
 
 const NONE: readonly PendingMessage[] = [];
 

@@ -61,7 +61,7 @@ export function ActionBar({ post, reactions, onReact, onComment, onShare, inset,
 }
 
 /** What stands in a third of a bar under a card. */
-export function BarButton({ icon, label }: { icon: ReactElement; label: string | null }) {
+function BarButton({ icon, label }: { icon: ReactElement; label: string | null }) {
   const theme = useTheme();
   return (
     <View style={styles.button}>

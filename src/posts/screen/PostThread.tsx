@@ -131,6 +131,7 @@ export function PostThread({ post, group, groupRef, link, actions, focused, ...a
                 unread={isNew || targets.has(comment.id)}
                 isNew={isNew}
                 active={focused}
+                passing={scroll.hurries}
                 onReply={canComment ? answer : undefined}
                 menuOf={menu.open}
                 onOpenGroup={actions.onOpenGroup}

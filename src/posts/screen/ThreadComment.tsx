@@ -19,6 +19,8 @@ interface ThreadCommentProps extends Pick<CardActions, "onOpenGroup" | "onOpenPa
   unread: boolean;
   isNew: boolean;
   active: boolean;
+  /** The list only runs past it. */
+  passing: boolean;
   /** Missing where the user can't comment. */
   onReply?: (comment: Comment) => void;
   menuOf: (comment: Comment) => (() => void) | undefined;

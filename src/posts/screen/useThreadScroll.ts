@@ -71,6 +71,8 @@ export function useThreadScroll(rows: readonly CommentThreadRow[], bottomInset: 
 
   return {
     list,
+    /** The list runs past many rows to one far down. */
+    hurries,
     toEnd,
     toComment: useLatest((id: number, place: Place) => {
       const key = String(id);

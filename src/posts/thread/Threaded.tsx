@@ -4,7 +4,7 @@ import { useTheme } from "@/ui/theme";
 import type { ThreadLine } from "./threadLine";
 
 /** How far replies stand in. */
-export const REPLY_INDENT = 24;
+const REPLY_INDENT = 24;
 /** Where the line meets a gap row. */
 export const GAP_MIDDLE = 16;
 

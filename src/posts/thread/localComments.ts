@@ -21,10 +21,6 @@ export function dropLocalComment(postId: number, id: number): void {
   if (ids?.size === 0) pending.delete(postId);
 }
 
-export function forgetThread(postId: number): void {
-  pending.delete(postId);
-}
-
 /** The thread as the server just sent it, with the user's comments that it doesn't hold yet. */
 export function applyPendingLocal(
   fresh: Comment[],
@@ -45,6 +41,6 @@ function watchCache(): void {
   watching = true;
   queryClient.getQueryCache().subscribe(({ type, query }) => {
     const [, , postId] = query.queryKey;
-    if (type === "removed" && isThread(query.queryKey) && typeof postId === "number") forgetThread(postId);
+    if (type === "removed" && isThread(query.queryKey) && typeof postId === "number") pending.delete(postId);
   });
 }

@@ -11,7 +11,6 @@ export function useOwnComments(): IdSet {
 }
 
 export const ownCommentIds = own.get;
-export const subscribeToOwnComments = own.onChange;
 
 export function markOwnComment(id: number): void {
   if (!own.get().has(id)) own.set(new Set([...own.get(), id]));

@@ -1,7 +1,7 @@
 /** Comments that a press on a gap reveals at each of its open ends. */
-export const REVEAL_BATCH = 3;
+const REVEAL_BATCH = 3;
 /** Fewer comments than this aren't worth a gap: they are shown instead. */
-export const MIN_GAP = 3;
+const MIN_GAP = 3;
 
 export type IdSet = ReadonlySet<number>;
 export const EMPTY_ID_SET: IdSet = new Set();

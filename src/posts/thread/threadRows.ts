@@ -38,7 +38,7 @@ export type CommentThreadRow =
 export type GapRow = Extract<CommentThreadRow, { kind: "gap" }>;
 
 /** A top-level comment with everything under it, in thread order. */
-export interface Branch {
+interface Branch {
   top: Comment;
   replies: Comment[];
 }
@@ -136,7 +136,7 @@ function beginsWithMention(comment: Comment, { author }: Comment): boolean {
 }
 
 /** Gathers a flat thread by its top-level comments. A list may begin in the middle of a thread. */
-export function toBranches(comments: readonly Comment[]): Branch[] {
+function toBranches(comments: readonly Comment[]): Branch[] {
   const topDepth = comments.reduce((least, { depth = 0 }) => Math.min(least, depth), Infinity);
   const branches: Branch[] = [];
   const branchOf = new Map<number, Branch>();

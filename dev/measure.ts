@@ -1,0 +1,212 @@
+// How quickly the client starts, scrolls and types on a slow phone. `npx tsx dev/measure.ts --help` tells how.
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
+import path from "node:path";
+import { parseArgs } from "node:util";
+import { chromium, type Browser, type BrowserContextOptions, type Page } from "playwright-core";
+import { fillSignIn } from "../e2e/fillSignIn";
+import { isFile, sendFile } from "../local-server/sendFile";
+import { startLocalServer, type LocalServer } from "../local-server/startLocalServer";
+import { findBrowser } from "../scripts/browser.mjs";
+import { manyRecords } from "./manyRecords";
+
+const USAGE = `npx tsx dev/measure.ts [start] [feed] [thread] [typing] [options]       (all four without a name)
+  --cpu 4   how many times slower than this computer   --runs 5   of the start, of which the middle one counts
+  --empty FOLDER   an exported Expo app that shows one text, to compare the start with
+Measures what was last built: node -e 'import("./scripts/exportClient.mjs").then((m) => m.exportBrowserClient())'`;
+
+const { positionals: wanted, values: options } = parseArgs({
+  allowPositionals: true,
+  options: {
+    cpu: { type: "string", default: "4" },
+    runs: { type: "string", default: "5" },
+    empty: { type: "string" },
+    help: { type: "boolean" },
+  },
+});
+
+const PHONE: BrowserContextOptions = {
+  viewport: { width: 390, height: 844 },
+  locale: "da-DK",
+  hasTouch: true,
+};
+const POSTS = 1000;
+const COMMENTS = 500;
+const CHARACTERS = 5000;
+
+interface Run {
+  browser: Browser;
+  server: LocalServer;
+  /** A browser in which Maja has signed in and seen the feed. */
+  signedIn: BrowserContextOptions;
+}
+
+const MEASURES: Record<string, (run: Run) => Promise<string>> = { start, feed, thread, typing };
+
+async function main() {
+  if (options.help) return console.log(USAGE);
+  const server = await startLocalServer({ client: path.resolve(process.env.CLIENT_FOLDER ?? "dist/web") });
+  const browser = await chromium.launch({ executablePath: findBrowser() ?? undefined });
+  const run = { browser, server, signedIn: await signIn(browser, server) };
+  for (const [name, measure] of Object.entries(MEASURES)) {
+    if (wanted.length === 0 || wanted.includes(name)) console.log(`${name}: ${await measure(run)}`);
+  }
+  await browser.close();
+  await server.close();
+}
+
+async function signIn(browser: Browser, server: LocalServer): Promise<BrowserContextOptions> {
+  const context = await browser.newContext(PHONE);
+  const tab = await context.newPage();
+  await tab.goto(server.clientUrl);
+  await fillSignIn(tab, server.accounts.maja);
+  await firstPost(tab).waitFor();
+  await tab.getByRole("button", { name: "Forstået" }).click();
+  // The feed is saved in the background.
+  await tab.waitForTimeout(3000);
+  const storageState = await context.storageState();
+  await context.close();
+  return { ...PHONE, storageState };
+}
+
+const firstPost = (tab: Page) => tab.getByRole("article").first();
+
+/** Runs `measure` in a tab of its own, on a slow computer, and gives what it gives. */
+async function inSlowTab<Result>(
+  { browser, signedIn }: Pick<Run, "browser" | "signedIn">,
+  measure: (tab: Page) => Promise<Result>,
+): Promise<Result> {
+  const context = await browser.newContext(signedIn);
+  const tab = await context.newPage();
+  await tab.addInitScript(watchTasks);
+  const devTools = await context.newCDPSession(tab);
+  await devTools.send("Emulation.setCPUThrottlingRate", { rate: Number(options.cpu) });
+  const result = await measure(tab);
+  await context.close();
+  return result;
+}
+
+async function start(run: Run): Promise<string> {
+  const dock: number[] = [];
+  const posts: number[] = [];
+  const empty: number[] = [];
+  const other = options.empty ? await serveFolder(options.empty) : null;
+  // The first fills the browser's own caches.
+  for (let round = 0; round <= Number(options.runs); round++) {
+    const [dockMs = 0, postMs = 0] = await inSlowTab(run, async (tab) => {
+      const begun = Date.now();
+      await tab.goto(run.server.clientUrl);
+      const since = () => Date.now() - begun;
+      return Promise.all(
+        [tab.getByRole("tab").first(), firstPost(tab)].map((it) => it.waitFor().then(since)),
+      );
+    });
+    const emptyMs =
+      other && (await inSlowTab({ ...run, signedIn: PHONE }, (tab) => timeToText(tab, other.url)));
+    if (round === 0) continue;
+    dock.push(dockMs);
+    posts.push(postMs);
+    if (emptyMs) empty.push(emptyMs);
+  }
+  other?.close();
+  const ratio = other
+    ? `; an empty app ${middle(empty)} ms, so ${(middle(dock) / middle(empty)).toFixed(2)} times`
+    : "";
+  return `dock after ${middle(dock)} ms, first post after ${middle(posts)} ms${ratio}`;
+}
+
+async function timeToText(tab: Page, url: string): Promise<number> {
+  const begun = Date.now();
+  await tab.goto(url);
+  await tab.locator("#root").getByText(/\S/).first().waitFor();
+  return Date.now() - begun;
+}
+
+async function serveFolder(folder: string) {
+  const server = createServer((request, response) => {
+    const file = path.join(folder, new URL(request.url ?? "/", "http://localhost").pathname);
+    sendFile(request, response, isFile(file) ? file : path.join(folder, "index.html"));
+  });
+  await new Promise<void>((listening) => server.listen(0, listening));
+  const { port } = server.address() as AddressInfo;
+  return { url: `http://localhost:${port}/`, close: () => server.close() };
+}
+
+async function feed(run: Run): Promise<string> {
+  return inSlowTab(run, async (tab) => {
+    await manyRecords(tab, { posts: POSTS, comments: 20 });
+    await tab.goto(run.server.clientUrl);
+    await firstPost(tab).waitFor();
+    // The many come with the second page, near the first one's end.
+    const loaded = tab.waitForResponse(/feed\?.*cursor=/);
+    await wheel(tab, 120);
+    await loaded;
+    await tab.waitForTimeout(5000);
+    return `${POSTS} posts, ${await scroll(tab)}`;
+  });
+}
+
+async function thread(run: Run): Promise<string> {
+  return inSlowTab(run, async (tab) => {
+    await manyRecords(tab, { posts: 0, comments: COMMENTS });
+    const begun = Date.now();
+    await tab.goto(`${run.server.clientUrl}/opslag/3000`);
+    await tab.getByRole("button", { name: "Svar" }).first().waitFor();
+    const opened = Date.now() - begun;
+    await tab.waitForTimeout(3000);
+    return `${COMMENTS} comments, open after ${opened} ms, ${await scroll(tab)}`;
+  });
+}
+
+/** As a thumb scrolls through a long list: steadily, and not to its end. */
+async function scroll(tab: Page): Promise<string> {
+  await tab.evaluate(() => void (window.tasks.length = 0));
+  await wheel(tab, 200);
+  return tasksOf(tab);
+}
+
+async function wheel(tab: Page, steps: number): Promise<void> {
+  await tab.mouse.move(195, 500);
+  for (let step = 0; step < steps; step++) {
+    await tab.mouse.wheel(0, 150);
+    await tab.waitForTimeout(50);
+  }
+}
+
+async function typing(run: Run): Promise<string> {
+  return inSlowTab(run, async (tab) => {
+    await tab.goto(`${run.server.clientUrl}/skriv?slug=faelleshaven`);
+    const field = tab.getByRole("textbox").last();
+    await field.fill("Vi mødes ved skuret. ".repeat(CHARACTERS / 21));
+    await tab.waitForTimeout(2000);
+    await tab.evaluate(() => void (window.tasks.length = 0));
+    await field.pressSequentially(" og så går vi i gang med arbejdet", { delay: 120 });
+    return `in ${CHARACTERS} characters, ${await tasksOf(tab)}`;
+  });
+}
+
+declare global {
+  interface Window {
+    /** The lengths of what has held up the page, in milliseconds. */
+    tasks: number[];
+  }
+}
+
+function watchTasks(): void {
+  window.tasks = [];
+  new PerformanceObserver((list) => {
+    for (const { duration } of list.getEntries()) window.tasks.push(duration);
+  }).observe({ entryTypes: ["longtask"] });
+}
+
+async function tasksOf(tab: Page): Promise<string> {
+  const tasks = await tab.evaluate(() => window.tasks);
+  if (tasks.length === 0) return "no task over 50 ms";
+  return `${tasks.length} tasks over 50 ms, the longest ${Math.round(Math.max(...tasks))} ms, the middle one ${middle(tasks)} ms`;
+}
+
+function middle(values: number[]): number {
+  return Math.round([...values].sort((a, b) => a - b)[values.length >> 1] ?? 0);
+}
+
+void main();
