@@ -29,6 +29,8 @@ export function ExistingRow({ conversation }: { conversation: number }) {
 const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
+    // A long word leaves no room for the end of the row.
+    flexWrap: "wrap",
     alignItems: "center",
     gap: 10,
     minHeight: 52,
@@ -36,5 +38,5 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   text: { flex: 1, fontSize: 14, lineHeight: 20, fontWeight: "400" },
-  open: { fontSize: 14, fontWeight: "600" },
+  open: { marginStart: "auto", fontSize: 14, fontWeight: "600" },
 });

@@ -71,7 +71,13 @@ export function PostThread({ post, group, groupRef, link, actions, focused, ...a
   const canComment = post.can.comment && post.publishedAt !== null;
   // An own comment may still be changed when nobody can write new ones.
   const writes = canComment || target?.kind === "edit";
-  const menu = useCommentMenu(post.id, post.group, (comment) => setTarget({ kind: "edit", comment }));
+  const menu = useCommentMenu(
+    post.id,
+    post.group,
+    (comment) => setTarget({ kind: "edit", comment }),
+    // Nothing can be saved to it or answered any more.
+    ({ id }) => setTarget((current) => (current?.comment.id === id ? null : current)),
+  );
   const answer = useLatest((comment: Comment) => setTarget({ kind: "reply", comment }));
   const focusBox = useLatest(() => box.current?.focus());
   useLinkedComment(link, comments, thread.hasBeenRead, {

@@ -21,11 +21,12 @@ interface CommentMenu {
   sheets: ReactElement;
 }
 
-/** What one may do with the comments of a post. `onEdit` begins to edit one. */
+/** What one may do with the comments of a post. `onEdit` begins to edit one; `onRemoved` hears of a deleted one. */
 export function useCommentMenu(
   postId: number,
   group: GroupReference,
   onEdit: (comment: Comment) => void,
+  onRemoved?: (comment: Comment) => void,
 ): CommentMenu {
   const t = useT(postMessages);
   const common = useT(commonMessages);
@@ -42,7 +43,11 @@ export function useCommentMenu(
       {
         text: common.delete,
         style: "destructive",
-        onPress: () => void remove(chosen).catch(() => showAlert(t.deleteCommentFailed)),
+        onPress: () =>
+          void remove(chosen).then(
+            () => onRemoved?.(chosen),
+            () => showAlert(t.deleteCommentFailed),
+          ),
       },
     ]);
 
