@@ -2,7 +2,7 @@ import { View } from "react-native";
 import { AdminPill } from "@/admin/AdminPill";
 import { inlinePictures } from "@/demo/pictures/addresses";
 import { ExtensionBadge } from "@/groups/documents/ExtensionBadge";
-import { GroupCoverFallback } from "@/groups/tile/GroupCoverFallback";
+import { GroupCover } from "@/groups/tile/GroupCover";
 import { GroupTile } from "@/groups/tile/GroupTile";
 import { ROW_TILE_SIZE } from "@/groups/tile/tileRules";
 import { EDGE } from "@/ui/layout";
@@ -52,7 +52,11 @@ export function Page() {
           />
         ))}
       </View>
-      <GroupCoverFallback id={71} name="Grønne Naboer" style={{ aspectRatio: 3, borderRadius: 12 }} />
+      <GroupCover
+        group={{ id: 71, name: "Grønne Naboer", coverImageUrl: null }}
+        letters
+        style={{ aspectRatio: 3, borderRadius: 12 }}
+      />
     </View>
   );
 }

@@ -311,8 +311,8 @@ export const postComposerMessages = defineMessages({
     removeImage: (n) => `Remove image ${n}`,
   },
   kl: {
-    editPost: "Allagarsiussaq aaqqissoruk",
-    createPost: "Allagarsiussamik pilersitsigit",
+    editPost: "Aaqqissoruk",
+    createPost: "Allagarsiussaq nutaaq",
     postGone: "Allagarsiussaq nassaarineqanngilaq — imaluunniit takusinnaanngilat.",
     groupGone: "Eqimattat nassaarineqanngillat — imaluunniit takusinnaanngilatit.",
     postLoadFailed: "Allagarsiussaq aaneqarsinnaanngilaq.",

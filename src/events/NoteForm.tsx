@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { TextField } from "@/ui/controls/TextField";
+import { ErrorLine } from "@/ui/ErrorLine";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
 import { NOTE_MAX } from "./attend/attendance";
@@ -65,13 +66,7 @@ export function NoteForm({
           {props.count}
         </Text>
       </View>
-      <View aria-live="polite">
-        {error !== null && (
-          <Text role="alert" style={[styles.text, { color: theme.danger }]}>
-            {error}
-          </Text>
-        )}
-      </View>
+      <ErrorLine text={error} style={styles.text} />
       {children}
     </ScrollView>
   );

@@ -1,16 +1,15 @@
 import { StyleSheet } from "react-native";
 import { Stack, useNavigation } from "expo-router";
-import { headerEdges } from "@/platform/headerEdges";
 import { Pressable } from "@/platform/Pressable";
 import { InMessagesContext } from "@/shell/StackTabContext";
-import { headerBack } from "@/ui/headers/HeaderBack";
 import { HeaderStart } from "@/ui/headers/HeaderStart";
+import { STACK_HEADER } from "@/ui/headers/stackHeader";
 import { guardedScreen } from "@/ui/panels/guardedScreen";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
-import { CHROME_SCALE, HEADER_TITLE } from "@/ui/typography";
+import { CHROME_SCALE } from "@/ui/typography";
 import { dmMessages } from "./dmMessages";
 import { NewMessageBack } from "./newConversation/NewMessageBack";
 
@@ -22,17 +21,7 @@ export function BeskederLayout() {
   const t = useT(dmMessages);
   return (
     <InMessagesContext value>
-      <Stack
-        screenLayout={guardedScreen}
-        screenOptions={{
-          ...headerEdges,
-          title: "",
-          headerTitleAlign: "center",
-          headerTitleStyle: HEADER_TITLE,
-          headerShadowVisible: false,
-          headerLeft: headerBack,
-        }}
-      >
+      <Stack screenLayout={guardedScreen} screenOptions={STACK_HEADER}>
         <Stack.Screen name="index" options={{ headerShown: false }} />
         <Stack.Screen name="anmodninger" options={{ title: t.messageRequests }} />
         <Stack.Screen
@@ -46,7 +35,6 @@ export function BeskederLayout() {
           name="tilfoej"
           options={{
             presentation: "modal",
-            title: t.addParticipants,
             headerLeft: cancelButton,
           }}
         />

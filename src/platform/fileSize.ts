@@ -1,6 +1,10 @@
 import { File } from "expo-file-system";
 
-/** In bytes, as the file system tells it; 0 when unknown. May raise for a file that can't be read. */
+/** In bytes, as the file system tells it; 0 when it can't be told. */
 export function fileSize(uri: string): number {
-  return new File(uri).size ?? 0;
+  try {
+    return new File(uri).size ?? 0;
+  } catch {
+    return 0;
+  }
 }

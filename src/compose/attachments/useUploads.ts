@@ -44,7 +44,7 @@ export function useUploads(upload: UploadCall, initial: readonly DraftAttachment
 
   const send = useLatest(async (...call: Parameters<UploadCall>) => (await upload(...call)).id);
   const refusal = useLatest((draft: DraftAttachment) =>
-    rejectionForFile({ ...draft, size: sizeOf(draft.uri) }, meta?.uploads, locale),
+    rejectionForFile({ ...draft, size: fileSize(draft.uri) }, meta?.uploads, locale),
   );
   const failure = useLatest((draft: DraftAttachment, error: unknown) =>
     serverMessage(error, t.uploadFailed(kindOf(draft))),
@@ -70,14 +70,6 @@ export function useUploads(upload: UploadCall, initial: readonly DraftAttachment
 function useServerMeta(): ServerMeta | undefined {
   const api = useApi();
   return useQuery({ queryKey: ["meta"], queryFn: () => api.meta(), staleTime: Infinity }).data;
-}
-
-function sizeOf(uri: string): number {
-  try {
-    return fileSize(uri);
-  } catch {
-    return 0;
-  }
 }
 
 function kindOf(draft: DraftAttachment): "video" | "image" | "file" {

@@ -6,7 +6,7 @@ import { Pressable } from "@/platform/Pressable";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { Section } from "@/ui/rows/Section";
-import { Text } from "@/ui/Text";
+import { ErrorLine } from "@/ui/ErrorLine";
 import { TextInput } from "@/ui/TextInput";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -31,10 +31,8 @@ export function PollOptions({ draft, fields, onChange }: PollOptionsProps) {
     setNewest(options.length);
     onChange([...options, ""]);
   };
-  const duplicates = hasDuplicates(draft) && (
-    <Text role="alert" aria-live="polite" style={[styles.duplicates, { color: theme.danger }]}>
-      {t.duplicateOptions}
-    </Text>
+  const duplicates = (
+    <ErrorLine text={hasDuplicates(draft) && t.duplicateOptions} style={styles.duplicates} />
   );
   return (
     <Section footer={duplicates}>

@@ -10,6 +10,7 @@ import { EDGE } from "@/ui/layout";
 import { Section } from "@/ui/rows/Section";
 import { SwitchRow } from "@/ui/rows/SwitchRow";
 import { Sheet } from "@/ui/sheets/Sheet";
+import { ErrorLine } from "@/ui/ErrorLine";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -53,7 +54,6 @@ type PollEditorProps = Omit<PollSheetProps, "open"> & { question: RefObject<Text
 /** Lives as long as the sheet is open. */
 function PollEditor({ draft, editing, question, onChange, onAdd, onClose, onDiscard }: PollEditorProps) {
   const t = useT(postComposerMessages);
-  const theme = useTheme();
   const answers = useRef<(TextInput | null)[]>([]);
   const [now, setNow] = useState(Date.now);
   const [opened, setOpened] = useState(false);
@@ -83,11 +83,7 @@ function PollEditor({ draft, editing, question, onChange, onAdd, onClose, onDisc
   return (
     <>
       <EditorHeader addable={canAdd(draft, now)} onClose={close} onAdd={add} />
-      {issue && (
-        <Text role="alert" aria-live="polite" style={[styles.issue, { color: theme.danger }]}>
-          {t.issue(issue)}
-        </Text>
-      )}
+      <ErrorLine text={issue && t.issue(issue)} style={styles.issue} />
       <FormScroll
         keyboardShouldPersistTaps="handled"
         // Android lowers the keyboard at the first movement of the finger otherwise, and the sheet jumps.

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AboveKeyboard } from "@/platform/AboveKeyboard";
 import { Button } from "@/ui/controls/Button";
 import { EDGE } from "@/ui/layout";
+import { LiveRegion } from "@/ui/LiveRegion";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
 
@@ -39,10 +40,9 @@ export function ComposerFooter({
           { backgroundColor: theme.bg, borderTopColor: theme.border, paddingBottom: bottom + 8 },
         ]}
       >
-        {/* It is there before its text: readers hear only what changes in it. */}
-        <View role="alert" aria-live="polite">
+        <LiveRegion role="alert">
           {error !== null && <Text style={[styles.error, { color: theme.danger }]}>{error}</Text>}
-        </View>
+        </LiveRegion>
         <View style={[styles.suggestions, { bottom }]}>{suggestions}</View>
         {children}
         <Button

@@ -3,10 +3,9 @@ import { StyleSheet, View, type TextInput } from "react-native";
 import { postComposerMessages } from "@/compose/postComposerMessages";
 import { Button } from "@/ui/controls/Button";
 import { TextField } from "@/ui/controls/TextField";
-import { Text } from "@/ui/Text";
+import { ErrorLine } from "@/ui/ErrorLine";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
-import { useTheme } from "@/ui/theme";
 import { linkHref } from "./formatted/linkHref";
 
 interface LinkFormProps {
@@ -20,7 +19,6 @@ interface LinkFormProps {
 export function LinkForm({ text: selected, onInsert, onCancel }: LinkFormProps) {
   const t = useT(postComposerMessages);
   const common = useT(commonMessages);
-  const theme = useTheme();
   const [text, setText] = useState(selected);
   const [url, setUrl] = useState("");
   const [isInvalid, setIsInvalid] = useState(false);
@@ -61,11 +59,7 @@ export function LinkForm({ text: selected, onInsert, onCancel }: LinkFormProps) 
         blurOnSubmit={false}
         onSubmitEditing={insert}
       />
-      {isInvalid && (
-        <Text role="alert" aria-live="polite" style={[styles.error, { color: theme.danger }]}>
-          {t.linkInvalid}
-        </Text>
-      )}
+      <ErrorLine gap={8} text={isInvalid && t.linkInvalid} style={styles.error} />
       <View style={styles.buttons}>
         <Button variant="secondary" label={common.cancel} onPress={onCancel} />
         <Button label={t.insertLink} onPress={insert} />

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Button } from "@/ui/controls/Button";
+import { LiveRegion } from "@/ui/LiveRegion";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -24,9 +25,9 @@ export function EventAttendanceRequest({ eventId, request, mayRequest, question 
   const { busy, withdrawn, panelError } = asking;
   return (
     <View style={styles.panel}>
-      <View aria-live="polite" style={styles.texts}>
+      <LiveRegion style={styles.texts}>
         {request ? <Standing request={request} /> : withdrawn && <Line text={t.requestWithdrawn} />}
-      </View>
+      </LiveRegion>
       {request?.status === "pending" && (
         <>
           <Button
@@ -43,9 +44,9 @@ export function EventAttendanceRequest({ eventId, request, mayRequest, question 
       {!request && mayRequest && (
         <Button icon="mail-outline" label={t.requestToAttend} onPress={asking.begin} style={styles.button} />
       )}
-      <View aria-live="polite">
+      <LiveRegion>
         {panelError !== null && <Text style={[styles.hint, { color: theme.danger }]}>{panelError}</Text>}
-      </View>
+      </LiveRegion>
       <RequestSheet asking={asking} question={question} />
     </View>
   );

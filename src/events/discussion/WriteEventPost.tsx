@@ -6,6 +6,7 @@ import { Avatar } from "@/ui/Avatar";
 import { GrowingInput } from "@/ui/GrowingInput";
 import { SendIcon } from "@/ui/icons/SendIcon";
 import { EDGE } from "@/ui/layout";
+import { LiveRegion } from "@/ui/LiveRegion";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
@@ -54,14 +55,14 @@ export function WriteEventPost({ eventId, onSent }: { eventId: number; onSent: (
           </Pressable>
         )}
       </View>
-      <View aria-live="polite">
+      <LiveRegion>
         {sending && <Text style={[styles.note, { color: theme.muted }]}>{common.sending}</Text>}
         {state === "failed" && (
           <Text role="alert" style={[styles.note, { color: theme.danger }]}>
             {t.eventPostFailed}
           </Text>
         )}
-      </View>
+      </LiveRegion>
     </View>
   );
 }

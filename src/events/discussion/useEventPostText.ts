@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
 import { useApi } from "@/session/api/ApiContext";
-import { newIdempotencyKey } from "@/session/api/transport";
+import { createSendKeys } from "@/session/api/sendKeys";
 import { getDraft, setDraft } from "@/session/drafts";
 
 /** The text of a post in an event's discussion, which stays on the phone until the server has it. */
@@ -9,8 +9,7 @@ export function useEventPostText(eventId: number, onSent: () => void) {
   const draftKey = `discussion:${eventId}`;
   const [text, setText] = useState(() => getDraft(draftKey)?.text ?? "");
   const [state, setState] = useState<"rest" | "sending" | "failed">("rest");
-  /** A request without an answer may have arrived: the same text is sent again under the same key. */
-  const unsure = useRef<{ body: string; key: string }>(null);
+  const keyOf = useRef(createSendKeys());
 
   const change = (changed: string) => {
     setText(changed);
@@ -20,15 +19,14 @@ export function useEventPostText(eventId: number, onSent: () => void) {
     const body = text.trim();
     if (body === "" || state === "sending") return;
     setState("sending");
-    const key = unsure.current?.body === body ? unsure.current.key : newIdempotencyKey();
-    unsure.current = { body, key };
-    const sent = await api.createEventPost(eventId, { bodyMarkdown: body }, key).then(
+    const sent = await api.createEventPost(eventId, { bodyMarkdown: body }, keyOf.current(body)).then(
       () => true,
       () => false,
     );
     setState(sent ? "rest" : "failed");
     if (!sent) return;
-    unsure.current = null;
+    // The same words written once more are another post.
+    keyOf.current = createSendKeys();
     change("");
     onSent();
   };

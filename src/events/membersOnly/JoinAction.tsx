@@ -9,6 +9,7 @@ import { groupKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import { Button } from "@/ui/controls/Button";
 import { Chip } from "@/ui/controls/Chip";
+import { ErrorLine } from "@/ui/ErrorLine";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -46,13 +47,7 @@ export function JoinAction({ slug, onOpenPath, onJoined }: Props) {
         busy={state === "busy"}
         onPress={() => (asks ? onOpenPath(groupAddress(slug)) : void join())}
       />
-      <View aria-live="polite">
-        {state === "failed" && (
-          <Text role="alert" style={[styles.text, { color: theme.danger }]}>
-            {t.joinFailed}
-          </Text>
-        )}
-      </View>
+      <ErrorLine text={state === "failed" && t.joinFailed} style={styles.text} />
     </View>
   );
 }

@@ -9,6 +9,7 @@ import { queryClient } from "@/session/cache/queryClient";
 import { stackHref } from "@/shell/paths";
 import { StackTabContext } from "@/shell/StackTabContext";
 import { useShell } from "@/shell/useShell";
+import { BackRow } from "@/ui/headers/BackRow";
 import { useHidingScroll } from "@/ui/headers/HidingHeader";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { useRefresh } from "@/ui/lists/useRefresh";
@@ -57,7 +58,10 @@ export function EventPage({ event, refresh, showRequests }: Props) {
       style={{ backgroundColor: theme.ground }}
       contentContainerStyle={[styles.page, { paddingBottom: dockSpace + 12 }]}
     >
-      <MainCard event={event} onOpenPath={openPath} onJoined={() => void refresh()} />
+      <View>
+        <BackRow />
+        <MainCard event={event} onOpenPath={openPath} onJoined={() => void refresh()} />
+      </View>
       <Details event={event} links={links} />
       {faq.length > 0 && (
         <Block title={faqTexts.heading}>
@@ -167,7 +171,7 @@ function Discussion({ postCount, onPress }: { postCount: number; onPress: () => 
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 12, paddingTop: 8 },
+  page: { gap: 12 },
   text: { fontSize: 15, fontWeight: "400" },
   shrink: { flexShrink: 1 },
   groups: { flexDirection: "row", flexWrap: "wrap", gap: 8 },

@@ -2,6 +2,7 @@ import { Stack } from "expo-router";
 import { ApiError } from "@/session/api/ApiError";
 import { queryClient } from "@/session/cache/queryClient";
 import { useMarkOpenedRead } from "@/shell/useMarkOpenedRead";
+import { BackRow } from "@/ui/headers/BackRow";
 import { HidingHeader } from "@/ui/headers/HidingHeader";
 import { PAGE_HEADER_H } from "@/ui/headers/measures";
 import { PageHeader } from "@/ui/headers/PageHeader";
@@ -26,16 +27,19 @@ interface Props {
 
 /** An event, or what stands in its place. */
 export function EventScreen(props: Props) {
+  const { data: event } = useEvent(props.id);
   return (
     <>
       <Stack.Screen options={{ headerShown: false }} />
-      <Content {...props} />
+      <HidingHeader popIn height={PAGE_HEADER_H} header={<PageHeader title={event?.title} />}>
+        <Content {...props} />
+      </HidingHeader>
     </>
   );
 }
 
 function Content({ id, showRequests }: Props) {
-  const { bg } = useTheme();
+  const { ground } = useTheme();
   const t = useT(eventMessages);
   const { data: event, error, isLoading, refetch } = useEvent(id);
   const { show, fade } = useLoadGate(event !== undefined || !isLoading);
@@ -43,24 +47,33 @@ function Content({ id, showRequests }: Props) {
   useOnReturn(() => void queryClient.invalidateQueries({ queryKey: eventKey(id) }));
 
   if (!event && error instanceof ApiError && error.status === 404) {
-    return <EventNotVisible eventId={id} notFound={t.notFound} onJoined={() => void refetch()} />;
-  }
-  if (!show) return <LoadingScreen label={t.loadingEvent} />;
-  if (!event) {
     return (
-      <LoadFailed
-        background={bg}
-        error={error}
-        onRetry={() => void refetch()}
-        failed={{ title: t.loadFailed }}
-      />
+      <>
+        <BackRow />
+        <EventNotVisible eventId={id} notFound={t.notFound} onJoined={() => void refetch()} />
+      </>
+    );
+  }
+  if (!show || !event) {
+    return (
+      <>
+        <BackRow />
+        {show ? (
+          <LoadFailed
+            background={ground}
+            error={error}
+            onRetry={() => void refetch()}
+            failed={{ title: t.loadFailed }}
+          />
+        ) : (
+          <LoadingScreen label={t.loadingEvent} />
+        )}
+      </>
     );
   }
   return (
     <Arrive fade={fade} style={FILL}>
-      <HidingHeader popIn height={PAGE_HEADER_H} header={<PageHeader title={event.title} />}>
-        <EventPage event={event} refresh={refetch} showRequests={showRequests} />
-      </HidingHeader>
+      <EventPage event={event} refresh={refetch} showRequests={showRequests} />
     </Arrive>
   );
 }

@@ -1,11 +1,9 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { Image } from "expo-image";
 import { Pressable } from "@/platform/Pressable";
 import { plainLine } from "@/richText/plainText";
 import { Chip } from "@/ui/controls/Chip";
 import { CARD_INSET } from "@/ui/layout";
-import { mediaUrl } from "@/ui/mediaUrl";
 import { spoken } from "@/ui/rows/spoken";
 import { Text } from "@/ui/Text";
 import { memberCountLabel } from "@/ui/text/counts";
@@ -14,7 +12,7 @@ import { useTheme } from "@/ui/theme";
 import { groupsMessages } from "../groupsMessages";
 import { groupPath, isSubGroup, spokenPath } from "../hierarchy";
 import type { GroupSummary } from "../records";
-import { GroupCoverFallback } from "../tile/GroupCoverFallback";
+import { GroupCover } from "../tile/GroupCover";
 
 interface Props {
   group: GroupSummary;
@@ -27,8 +25,7 @@ export const GroupCard = memo(function GroupCard({ group, onPress }: Props) {
   const theme = useTheme();
   const t = useT(groupsMessages);
   const locale = useLocale();
-  const { id, name, coverImageUrl, privacyLevel, memberCount, descriptionBlocks, viewerMembership } = group;
-  const cover = mediaUrl(coverImageUrl);
+  const { name, privacyLevel, memberCount, descriptionBlocks, viewerMembership } = group;
   const isMember = viewerMembership?.status === "active";
   const above = isSubGroup(group) ? groupPath(group) : "";
   const members = memberCountLabel(memberCount, locale);
@@ -52,17 +49,7 @@ export const GroupCard = memo(function GroupCard({ group, onPress }: Props) {
         privacyLevel === "secret_group" && styles.secret,
       ]}
     >
-      {cover ? (
-        <Image
-          source={cover}
-          recyclingKey={cover}
-          contentFit="cover"
-          cachePolicy="memory-disk"
-          style={[styles.cover, { backgroundColor: theme.fill }]}
-        />
-      ) : (
-        <GroupCoverFallback id={id} name={name} style={styles.cover} />
-      )}
+      <GroupCover group={group} letters style={styles.cover} />
       <View style={styles.body}>
         {above !== "" && (
           <View style={[styles.above, { backgroundColor: theme.surface2 }]}>

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
+import { LiveRegion } from "@/ui/LiveRegion";
 import { Text } from "@/ui/Text";
 import { formatCount } from "@/ui/text/counts";
 import { useLocale, useT } from "@/ui/text/localisation";
@@ -24,12 +25,12 @@ export function ResultCount({ text, publicOnly, withUnplaced }: Props) {
   const total = count ? t.groupCount(count.total, formatCount(count.total, locale)) : NOTHING;
   return (
     // The height is that of two lines where a second one may come and go.
-    <View aria-live="polite" collapsable={false} style={[styles.block, withUnplaced && styles.twoLines]}>
+    <LiveRegion style={[styles.block, withUnplaced && styles.twoLines]}>
       <Line text={total} />
       {withUnplaced && count && count.unplaced > 0 && (
         <Line text={t.withoutLocation(formatCount(count.unplaced, locale))} />
       )}
-    </View>
+    </LiveRegion>
   );
 }
 

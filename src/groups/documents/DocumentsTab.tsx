@@ -11,9 +11,8 @@ import { Empty } from "@/ui/panels/Empty";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
 import { NavRow } from "@/ui/rows/NavRow";
 import { Section } from "@/ui/rows/Section";
-import { Text } from "@/ui/Text";
+import { ErrorLine } from "@/ui/ErrorLine";
 import { useT } from "@/ui/text/localisation";
-import { useTheme } from "@/ui/theme";
 import { useLatest } from "@/ui/useLatest";
 import { Arrive } from "@/ui/waiting/Arrive";
 import { Loader } from "@/ui/waiting/Loader";
@@ -98,7 +97,11 @@ export function DocumentsTab({ group, refreshGroup }: Props) {
             placeholder={t.searchPlaceholder}
             style={styles.search}
           />
-          <Section footer={upload.failed ? <UploadFailed /> : undefined}>
+          <Section
+            footer={
+              can.uploadDocument && <ErrorLine text={upload.failed && t.uploadFailed} style={styles.failed} />
+            }
+          >
             {can.uploadDocument && (
               <ButtonRow
                 icon="cloud-upload-outline"
@@ -128,16 +131,6 @@ export function DocumentsTab({ group, refreshGroup }: Props) {
       onEndReachedThreshold={1}
       refreshControl={refreshControl}
     />
-  );
-}
-
-function UploadFailed() {
-  const theme = useTheme();
-  const { uploadFailed } = useT(documentMessages);
-  return (
-    <Text aria-live="polite" style={[styles.failed, { color: theme.danger }]}>
-      {uploadFailed}
-    </Text>
   );
 }
 

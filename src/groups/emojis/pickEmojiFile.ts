@@ -14,18 +14,9 @@ export async function pickEmojiFile(now = Date.now()): Promise<LocalFile | null>
   const { uri } = picked;
   const name = picked.name ?? `emoji-${now}.png`;
   const type = picked.type ?? "image/jpeg";
-  const size = sizeOf(uri);
+  const size = fileSize(uri);
   if (size > 0 && size <= MAX_EMOJI_BYTES && TYPES.includes(type)) return { uri, name, type };
 
   const small = await rewritePicture(uri, { limit: { side: "longest", most: SIDE }, format: "png" });
   return { uri: small.uri, name: `${name.replace(/\.[^.]+$/, "")}.png`, type: "image/png" };
-}
-
-/** 0 when it can't be told. */
-function sizeOf(uri: string): number {
-  try {
-    return fileSize(uri);
-  } catch {
-    return 0;
-  }
 }

@@ -1,9 +1,8 @@
-import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { AdminPill } from "@/admin/AdminPill";
 import { useShell } from "@/shell/useShell";
+import type { WayBack } from "@/ui/headers/useWayBack";
 import { CARD_INSET, GUTTER } from "@/ui/layout";
-import { mediaUrl } from "@/ui/mediaUrl";
 import { Text } from "@/ui/Text";
 import { memberCountLabel } from "@/ui/text/counts";
 import { useLocale, useT } from "@/ui/text/localisation";
@@ -13,10 +12,10 @@ import { useTextScale } from "@/ui/useTextScale";
 import { groupAddress } from "../groupAddress";
 import { groupMessages } from "../groupMessages";
 import type { Group } from "../records";
-import { GroupCoverFallback } from "../tile/GroupCoverFallback";
+import { GroupCover } from "../tile/GroupCover";
 import { FacePile } from "./FacePile";
 import { GroupActions } from "./GroupActions";
-import { WayOut, type WayBack } from "./WayOut";
+import { WayOut } from "./WayOut";
 
 const NAME_ROOM = 130;
 
@@ -43,7 +42,7 @@ export function GroupHeader({ group, routeRef, onOpenMembers, back }: Props) {
     <View style={styles.header}>
       <WayOut group={group} back={back} />
       <View style={[styles.card, { backgroundColor: theme.card, borderColor: theme.cardBorder }]}>
-        <Cover group={group} />
+        <GroupCover group={group} style={styles.cover} />
         <View style={styles.content}>
           <View style={styles.nameRow}>
             <Text accessibilityRole="header" style={[styles.name, { color: theme.text, flexBasis }]}>
@@ -60,17 +59,6 @@ export function GroupHeader({ group, routeRef, onOpenMembers, back }: Props) {
           <GroupActions group={group} routeRef={routeRef} />
         </View>
       </View>
-    </View>
-  );
-}
-
-function Cover({ group: { id, name, coverImageUrl } }: Pick<Props, "group">) {
-  const theme = useTheme();
-  const address = mediaUrl(coverImageUrl);
-  if (!address) return <GroupCoverFallback id={id} name={name} letters={false} style={styles.cover} />;
-  return (
-    <View aria-hidden style={[styles.cover, { backgroundColor: theme.surface2 }]}>
-      <Image source={address} contentFit="cover" cachePolicy="memory-disk" style={StyleSheet.absoluteFill} />
     </View>
   );
 }

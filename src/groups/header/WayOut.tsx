@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { Pressable } from "@/platform/Pressable";
 import { useShell } from "@/shell/useShell";
 import { HeaderBack } from "@/ui/headers/HeaderBack";
+import type { WayBack } from "@/ui/headers/useWayBack";
 import { CARD_INSET } from "@/ui/layout";
 import { Ionicons, type IoniconName } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
@@ -15,12 +16,6 @@ import { ancestorsOf, groupPath, nearestAncestor, spokenPath } from "../hierarch
 import type { Group } from "../records";
 import { MOST_SCALED } from "./measures";
 
-/** To the screen from which a group's page was opened. */
-export interface WayBack {
-  toDirectory: boolean;
-  go: () => void;
-}
-
 interface Props {
   group: Group;
   back?: WayBack;
@@ -30,7 +25,7 @@ interface Props {
 export function WayOut({ group, back }: Props) {
   const { explore } = useT(groupsMessages);
   const above = nearestAncestor(group);
-  if (back?.toDirectory) {
+  if (back?.from === "udforsk") {
     return <WayLink icon="chevron-back" label={explore} to={explore} onPress={back.go} />;
   }
   if (!back && !above) return <View style={styles.none} />;

@@ -1,11 +1,11 @@
-import { useNavigation, useRoute } from "expo-router";
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { GroupEventsTab } from "@/events/list/GroupEventsTab";
 import { useApi } from "@/session/api/ApiContext";
 import { useOffline } from "@/session/useAuth";
 import { useShell } from "@/shell/useShell";
-import { HeaderBack } from "@/ui/headers/HeaderBack";
+import { BackRow } from "@/ui/headers/BackRow";
+import { useWayBack, type WayBack } from "@/ui/headers/useWayBack";
 import { CARD_INSET } from "@/ui/layout";
 import { useOnReturn } from "@/ui/lists/useOnReturn";
 import { LoadFailed } from "@/ui/panels/LoadFailed";
@@ -20,7 +20,6 @@ import { EmojisTab } from "../emojis/EmojisTab";
 import { GalleryTab } from "../gallery/GalleryTab";
 import { groupMessages } from "../groupMessages";
 import { GroupHeader } from "../header/GroupHeader";
-import type { WayBack } from "../header/WayOut";
 import { MembersTab } from "../members/MembersTab";
 import { SuspensionNotice } from "../members/SuspensionNotice";
 import { PostsTab } from "../posts/PostsTab";
@@ -60,7 +59,7 @@ export function GroupPage({ slug, tab }: Props) {
   }
   return (
     <View style={[styles.page, { backgroundColor: bg }]}>
-      <View style={styles.back}>{back && <HeaderBack />}</View>
+      <BackRow />
       {isLoading && !offline ? (
         <LoadingScreen background={bg} />
       ) : (
@@ -146,18 +145,6 @@ function TabBody({ tab, ...body }: { tab: GroupTabKey; group: Group; refreshGrou
   }
 }
 
-/** To the screen from which the page was opened; undefined when the page is the first in its tab. */
-function useWayBack(): WayBack | undefined {
-  const navigation = useNavigation();
-  const { key } = useRoute();
-  const [below] = useState(() => {
-    const routes = navigation.getState()?.routes ?? [];
-    return routes[routes.findIndex((route) => route.key === key) - 1]?.name;
-  });
-  if (below === undefined) return undefined;
-  return { toDirectory: below === "udforsk", go: () => navigation.goBack() };
-}
-
 /** Tells the server once that the user has seen what is new in the group. */
 function useVisitMark({ slug, viewerMembership, unreadCount }: Group, active: GroupTabKey): void {
   const api = useApi();
@@ -172,6 +159,5 @@ function useVisitMark({ slug, viewerMembership, unreadCount }: Group, active: Gr
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  back: { height: 44, justifyContent: "center", alignItems: "flex-start", marginHorizontal: CARD_INSET },
   tabs: { marginTop: 4, marginHorizontal: CARD_INSET },
 });

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from "react-native";
-import { Image } from "expo-image";
 import { Pressable } from "@/platform/Pressable";
 import { useShell } from "@/shell/useShell";
 import { Button } from "@/ui/controls/Button";
-import { mediaUrl } from "@/ui/mediaUrl";
 import { spoken } from "@/ui/rows/spoken";
+import { LiveRegion } from "@/ui/LiveRegion";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -13,7 +12,7 @@ import { groupAddress } from "../groupAddress";
 import { groupMessages } from "../groupMessages";
 import { useGroup } from "../queries";
 import type { Group, WelcomeInfo } from "../records";
-import { GroupCoverFallback } from "../tile/GroupCoverFallback";
+import { GroupCover } from "../tile/GroupCover";
 import { useJoin } from "./useJoin";
 import { welcomeMessages } from "./welcomeMessages";
 
@@ -26,9 +25,8 @@ export function GroupRow({ group }: { group: RecommendedGroup }) {
   const theme = useTheme();
   const t = useT(groupMessages);
   const { openPath } = useShell();
-  const { id, slug, name, privacyLevel, coverImageUrl } = group;
+  const { slug, name, privacyLevel } = group;
   const { data: record } = useGroup(slug);
-  const cover = mediaUrl(coverImageUrl);
   // With large text the button goes below the name.
   const flexBasis = NAME_ROOM * useTextScale();
   const openGroup = () => openPath(groupAddress(slug));
@@ -40,11 +38,7 @@ export function GroupRow({ group }: { group: RecommendedGroup }) {
         onPress={openGroup}
         style={({ pressed }) => [styles.group, { flexBasis }, pressed && styles.pressed]}
       >
-        {cover ? (
-          <Image source={cover} contentFit="cover" cachePolicy="memory-disk" style={styles.cover} />
-        ) : (
-          <GroupCoverFallback id={id} name={name} letters={false} style={styles.cover} />
-        )}
+        <GroupCover group={group} style={styles.cover} />
         <View style={styles.texts}>
           <Text numberOfLines={1} style={[styles.name, { color: theme.text }]}>
             {name}
@@ -52,9 +46,9 @@ export function GroupRow({ group }: { group: RecommendedGroup }) {
           <Text style={[styles.privacy, { color: theme.muted }]}>{t.privacy(privacyLevel)}</Text>
         </View>
       </Pressable>
-      <View aria-live="polite" collapsable={false} style={styles.end}>
+      <LiveRegion style={styles.end}>
         {record && <Membership group={record} onAsked={openGroup} />}
-      </View>
+      </LiveRegion>
     </View>
   );
 }

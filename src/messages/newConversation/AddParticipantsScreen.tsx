@@ -2,16 +2,19 @@ import { useEffect, useRef, useState } from "react";
 import { ActivityIndicator, StyleSheet, View, type TextInput } from "react-native";
 import { Stack, useNavigation, useRouter } from "expo-router";
 import { Pressable } from "@/platform/Pressable";
+import { useWindowSize } from "@/platform/windowSize";
 import { useApi } from "@/session/api/ApiContext";
 import type { Person } from "@/session/records";
 import { selectionAsync } from "@/ui/haptics";
 import { HeaderEnd } from "@/ui/headers/HeaderEnd";
 import { EDGE } from "@/ui/layout";
+import { ErrorLine } from "@/ui/ErrorLine";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
-import { CHROME_SCALE } from "@/ui/typography";
+import { CHROME_SCALE, HEADER_TITLE } from "@/ui/typography";
+import { useTextScale } from "@/ui/useTextScale";
 import { LoadingScreen } from "@/ui/waiting/LoadingScreen";
 import { commonGroups } from "../commonGroups";
 import { dmMessages } from "../dmMessages";
@@ -23,6 +26,7 @@ import type { Conversation } from "../records";
 import { conversationsChanged, patchConversation } from "../writes";
 import { PeopleHeader } from "./PeopleHeader";
 import { PickGroup } from "./PickGroup";
+import { titleFits } from "./titleFits";
 
 /** Adds people to a conversation. */
 export function AddParticipantsScreen({ id }: { id: number }) {
@@ -60,8 +64,18 @@ function AddForm({ conversation }: { conversation: Conversation }) {
     setQuery("");
     input.current?.focus();
   };
+  const common = useT(commonMessages);
+  const { width } = useWindowSize();
+  const buttonScale = Math.min(useTextScale(), CHROME_SCALE);
+  const inHeader = titleFits(t.addParticipants, [common.cancelAccent, common.add], width, buttonScale);
   return (
     <View style={[styles.screen, { backgroundColor: theme.bg }]}>
+      <Stack.Screen options={{ title: inHeader ? t.addParticipants : "" }} />
+      {!inHeader && (
+        <Text accessibilityRole="header" style={[styles.title, { color: theme.text }]}>
+          {t.addParticipants}
+        </Text>
+      )}
       <AddButton
         adding={adding}
         ready={picked.length > 0}
@@ -81,11 +95,7 @@ function AddForm({ conversation }: { conversation: Conversation }) {
         inputRef={input}
         autoFocus
       />
-      {error !== null && (
-        <Text accessibilityRole="alert" style={[styles.error, { color: theme.danger }]}>
-          {error}
-        </Text>
-      )}
+      <ErrorLine text={error} style={styles.error} />
       <RecipientList
         people={people}
         search={search}
@@ -176,6 +186,7 @@ function AddButton({ adding, ready, onPress }: AddButtonProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  title: { ...HEADER_TITLE, paddingHorizontal: EDGE + 4, paddingBottom: 8 },
   error: { paddingHorizontal: EDGE + 4, paddingTop: 10, fontSize: 14, lineHeight: 20, fontWeight: "400" },
   groups: { flexDirection: "row", flexWrap: "wrap", gap: 8, padding: EDGE + 4 },
   add: { minHeight: 44, justifyContent: "center" },

@@ -11,6 +11,7 @@ import { setDraft } from "@/session/drafts";
 import type { Person } from "@/session/records";
 import { useShell } from "@/shell/useShell";
 import { selectionAsync } from "@/ui/haptics";
+import { ErrorLine } from "@/ui/ErrorLine";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -173,11 +174,7 @@ export function NewConversationScreen({ toUserId, group: groupRef, postId }: New
           <ThreadScreen key={embedded} id={embedded} embedded />
         ))}
       <AboveKeyboard bottomInset={bottom}>
-        {error !== null && (
-          <Text accessibilityRole="alert" style={[styles.error, { color: theme.danger }]}>
-            {error}
-          </Text>
-        )}
+        <ErrorLine text={error} style={styles.error} />
         {situation.composer && (
           <Composer
             ref={composer}

@@ -1,6 +1,7 @@
 import type { ReactElement } from "react";
 import { FlatList, StyleSheet } from "react-native";
 import type { Person } from "@/session/records";
+import { LiveRegion } from "@/ui/LiveRegion";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -39,12 +40,18 @@ function Nobody({ search: { text, isFetching, failed } }: Pick<RecipientListProp
   const theme = useTheme();
   const t = useT(dmMessages);
   const failures = useT(recipientSearchMessages);
-  if (isFetching) return <Loader fill={false} />;
-  if (text === "") return null;
   return (
-    <Text accessibilityRole="alert" style={[styles.nobody, { color: theme.muted }]}>
-      {failed ? failures.failed(failed) : t.noRecipients(text)}
-    </Text>
+    <LiveRegion>
+      {isFetching ? (
+        <Loader fill={false} />
+      ) : (
+        text !== "" && (
+          <Text accessibilityRole="alert" style={[styles.nobody, { color: theme.muted }]}>
+            {failed ? failures.failed(failed) : t.noRecipients(text)}
+          </Text>
+        )
+      )}
+    </LiveRegion>
   );
 }
 

@@ -21,6 +21,7 @@ import type { Person } from "@/session/records";
 import { useDebounced } from "@/ui/lists/useDebounced";
 import { useConfirm } from "@/ui/sheets/useConfirm";
 import { useStore } from "@/ui/store";
+import { LiveRegion } from "@/ui/LiveRegion";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useLocale, useT } from "@/ui/text/localisation";
@@ -31,6 +32,7 @@ import { AnonymousSwitch } from "./AnonymousSwitch";
 import { writingOn, type CommentTarget, type WritingProblem, type Written } from "./CommentWriting";
 
 const PREVIEW_AFTER_MS = 600;
+const ABOVE_GAP = 6;
 /** By then the sheet of emojis has gone, which had the focus. */
 const REFOCUS_MS = 400;
 
@@ -208,18 +210,14 @@ function Status({ sending, problem }: { sending: boolean; problem: WritingProble
   const t = useT(commentComposerMessages);
   const common = useT(commonMessages);
   return (
-    <>
-      {sending && (
-        <Text aria-live="polite" style={[styles.status, { color: theme.muted }]}>
-          {common.sending}
-        </Text>
-      )}
+    <LiveRegion gap={ABOVE_GAP}>
+      {sending && <Text style={[styles.status, { color: theme.muted }]}>{common.sending}</Text>}
       {problem && (
         <Text accessibilityRole="alert" style={[styles.status, { color: theme.danger }]}>
           {serverMessage(problem.error, t[problem.what])}
         </Text>
       )}
-    </>
+    </LiveRegion>
   );
 }
 
@@ -238,6 +236,6 @@ function useTellFailure() {
 }
 
 const styles = StyleSheet.create({
-  above: { gap: 6, paddingHorizontal: 12 },
+  above: { gap: ABOVE_GAP, paddingHorizontal: 12 },
   status: { fontSize: 13, fontWeight: "400" },
 });

@@ -14,6 +14,7 @@ import { TextField } from "@/ui/controls/TextField";
 import { NotificationFeedbackType, notificationAsync } from "@/ui/haptics";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { Sheet } from "@/ui/sheets/Sheet";
+import { ErrorLine } from "@/ui/ErrorLine";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
@@ -122,11 +123,7 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
           aria-label={t.optionalReason}
         />
       )}
-      {state === "error" && (
-        <Text role="alert" style={[styles.text, { color: theme.danger }]}>
-          {texts.error}
-        </Text>
-      )}
+      <ErrorLine gap={16} text={state === "error" && texts.error} style={styles.text} />
       <View>
         <Button
           label={state === "sending" ? texts.pending : texts.confirm}

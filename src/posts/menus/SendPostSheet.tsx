@@ -13,6 +13,8 @@ import { useSelfId } from "@/session/useSelfId";
 import { Button } from "@/ui/controls/Button";
 import { TextField } from "@/ui/controls/TextField";
 import { Sheet } from "@/ui/sheets/Sheet";
+import { ErrorLine } from "@/ui/ErrorLine";
+import { LiveRegion } from "@/ui/LiveRegion";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
@@ -42,7 +44,6 @@ export function SendPostSheet({ open, onClose, ...props }: SendPostSheetProps) {
 }
 
 function SendForm({ groupSlug, isPublic, onSend }: Omit<SendPostSheetProps, "open" | "onClose">) {
-  const theme = useTheme();
   const t = useT(postMessages);
   const { messageNotSent } = useT(dmMessages);
   const { send } = useT(commonMessages);
@@ -91,11 +92,7 @@ function SendForm({ groupSlug, isPublic, onSend }: Omit<SendPostSheetProps, "ope
           aria-label={t.sendNote}
           style={styles.note}
         />
-        {state === "failed" && (
-          <Text role="alert" style={[styles.text, { color: theme.danger }]}>
-            {messageNotSent}
-          </Text>
-        )}
+        <ErrorLine gap={12} text={state === "failed" && messageNotSent} style={styles.text} />
         <Button
           label={send}
           disabled={!person}
@@ -130,11 +127,13 @@ function Candidates({ group, membersOnly, query, picked, onPick }: CandidatesPro
       {membersOnly && (
         <Text style={[styles.text, styles.line, { color: theme.muted }]}>{groupMembers(group.name)}</Text>
       )}
-      {search.failed && (
-        <Text role="alert" style={[styles.text, styles.line, { color: theme.muted }]}>
-          {failures.failed(search.failed)}
-        </Text>
-      )}
+      <LiveRegion>
+        {search.failed && (
+          <Text role="alert" style={[styles.text, styles.line, { color: theme.muted }]}>
+            {failures.failed(search.failed)}
+          </Text>
+        )}
+      </LiveRegion>
       {people.map((person) => (
         <PersonRow key={person.id} user={person} onPress={() => onPick(person)} />
       ))}

@@ -29,6 +29,7 @@ test("a card leads to its page, also when its picture is broken", async () => {
   };
   mockAsk.mockResolvedValue({ data, meta: {} });
   await show("https://a.dk");
+  await screen.findByRole("link");
   const picture = screen.UNSAFE_getByProps({ contentFit: "cover" });
   fireEvent(picture, "error", { error: "gone" });
   expect(screen.UNSAFE_queryByProps({ contentFit: "cover" })).toBeNull();

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { RING_ROOM } from "@/platform/focusRing";
 import { PasswordInput } from "@/ui/controls/PasswordInput";
+import { LiveRegion } from "@/ui/LiveRegion";
 import { Text } from "@/ui/Text";
 import { TextInput, type TextInputProps } from "@/ui/TextInput";
 import { useTheme } from "@/ui/theme";
@@ -50,9 +51,9 @@ export function FieldRow({
           {hint}
         </Text>
       )}
-      <View aria-live="polite" collapsable={false}>
+      <LiveRegion>
         {!!error && <Text style={[styles.error, { color: theme.danger }]}>{error}</Text>}
-      </View>
+      </LiveRegion>
     </View>
   );
 }

@@ -6,7 +6,7 @@ import { useWindowSize } from "@/platform/windowSize";
 import { useLatest } from "@/ui/useLatest";
 
 const OPENING = { damping: 22, stiffness: 220, mass: 0.9, overshootClamping: true };
-const SNAP_BACK = { damping: 22, stiffness: 240, overshootClamping: true };
+const SNAP_BACK = { damping: 22, stiffness: 240, mass: 1, overshootClamping: true };
 const FADE_IN = { duration: 180 };
 const CLOSING_DRAG = 120;
 const CLOSING_SPEED = 900;

@@ -33,7 +33,7 @@ interface SwipeRowProps {
   children: (isAside: () => boolean) => ReactNode;
 }
 
-const REST = { damping: 30, stiffness: 320, overshootClamping: true };
+const REST = { damping: 30, stiffness: 320, mass: 1, overshootClamping: true };
 const GROW_MS = 150;
 
 /** The row of a list with actions behind it. They need another way for those who can't swipe, such as a menu. */

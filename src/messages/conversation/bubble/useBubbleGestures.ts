@@ -21,7 +21,7 @@ import { useLatest } from "@/ui/useLatest";
 /** How far a bubble is pulled aside to answer it. */
 const REPLY_AT = 64;
 const HOLD_MS = 300;
-const SPRING_BACK = { damping: 18, stiffness: 260 };
+const SPRING_BACK = { damping: 18, stiffness: 260, mass: 1 };
 const SETTLE = { duration: 180, easing: Easing.out(Easing.cubic) };
 
 interface BubbleGestures {

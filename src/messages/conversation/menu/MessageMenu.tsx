@@ -145,11 +145,13 @@ const styles = StyleSheet.create({
   actions: { position: "absolute", left: 0, right: 0 },
   row: { flexDirection: "row", borderTopWidth: StyleSheet.hairlineWidth },
   action: {
-    flex: 1,
+    // The longest label takes what the short ones leave, before one of its words breaks.
+    flexGrow: 1,
+    flexShrink: 1,
     alignItems: "center",
     gap: 4,
     minHeight: 60,
-    paddingHorizontal: 2,
+    paddingHorizontal: 4,
     paddingVertical: 10,
   },
   label: { fontSize: 13, fontWeight: "400", textAlign: "center" },

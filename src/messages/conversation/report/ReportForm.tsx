@@ -13,6 +13,7 @@ import { Switch } from "@/ui/controls/Switch";
 import { TextField } from "@/ui/controls/TextField";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { PageFooter } from "@/ui/lists/PageFooter";
+import { ErrorLine } from "@/ui/ErrorLine";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useLocale, useT } from "@/ui/text/localisation";
@@ -161,11 +162,7 @@ function Details({ conversation, person, targets, onSent, ...details }: DetailsP
         </Text>
         <Switch value={block} onValueChange={details.onBlock} accessibilityLabel={t.alsoBlock(name)} />
       </View>
-      {state === "failed" && (
-        <Text accessibilityRole="alert" style={[styles.text, { color: theme.danger }]}>
-          {t.reportNotSent}
-        </Text>
-      )}
+      <ErrorLine gap={16} text={state === "failed" && t.reportNotSent} style={styles.text} />
       <Button
         label={t.sendReport}
         variant="destructive"

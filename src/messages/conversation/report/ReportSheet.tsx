@@ -9,6 +9,7 @@ import type { Person } from "@/session/records";
 import { Button } from "@/ui/controls/Button";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { Sheet } from "@/ui/sheets/Sheet";
+import { LiveRegion } from "@/ui/LiveRegion";
 import { Text } from "@/ui/Text";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -46,9 +47,8 @@ export function ReportSheet({ open, person, conversation, onClose }: ReportSheet
   return (
     <Sheet open={open} onClose={close} maxHeightRatio={0.85}>
       <ScrollView keyboardShouldPersistTaps="handled" alwaysBounceVertical={false}>
-        {sent ? (
-          <Thanks {...sent} onClose={close} />
-        ) : (
+        <LiveRegion>{sent && <Thanks {...sent} onClose={close} />}</LiveRegion>
+        {!sent && (
           // Each opening begins anew.
           <ReportForm
             key={`${open} ${person?.id}`}
@@ -74,9 +74,7 @@ function Thanks({ person, result, group, onClose }: SentReport & { onClose: () =
       <Text accessibilityRole="header" style={[styles.title, { color: theme.text }]}>
         {t.reportThanks}
       </Text>
-      <Text accessibilityRole="alert" style={[styles.text, { color: theme.muted }]}>
-        {seenBy + blocked}
-      </Text>
+      <Text style={[styles.text, { color: theme.muted }]}>{seenBy + blocked}</Text>
       <Button label={t.done} onPress={onClose} style={styles.done} />
     </View>
   );

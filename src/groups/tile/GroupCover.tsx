@@ -1,18 +1,37 @@
+import { Image } from "expo-image";
 import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
+import { mediaUrl } from "@/ui/mediaUrl";
 import { Text } from "@/ui/Text";
+import { useTheme } from "@/ui/theme";
+import type { GroupSummary } from "../records";
 import { GroupFade } from "./GroupFade";
 import { defaultTileColors, initialsOf } from "./tileRules";
 
 interface Props {
-  id: number;
-  name: string;
+  group: Pick<GroupSummary, "id" | "name" | "coverImageUrl">;
+  /** Without a picture, the group's letters stand on its colour. */
   letters?: boolean;
   /** The box: its size, or its width and proportions, and its corners. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands where a group without a picture would show its wide cover. */
-export function GroupCoverFallback({ id, name, letters = true, style }: Props) {
+/** A group's wide picture, or its own colour where it has none. */
+export function GroupCover({ group: { id, name, coverImageUrl }, letters = false, style }: Props) {
+  const theme = useTheme();
+  const address = mediaUrl(coverImageUrl);
+  if (address) {
+    return (
+      <View aria-hidden style={[styles.box, { backgroundColor: theme.surface2 }, style]}>
+        <Image
+          source={address}
+          recyclingKey={address}
+          contentFit="cover"
+          cachePolicy="memory-disk"
+          style={StyleSheet.absoluteFill}
+        />
+      </View>
+    );
+  }
   const { background, letter } = defaultTileColors(id);
   return (
     <View aria-hidden style={[styles.box, style]}>
