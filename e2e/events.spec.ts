@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, shown, test } from "./client";
+import { expect, openLink, shown, test } from "./client";
 
 // The service lives in Danish time, wherever the phone is.
 test.use({ timezoneId: "America/New_York" });
@@ -98,6 +98,30 @@ test("an answer in a group's posts holds in its events, and one that is refused 
   // The group's own tab stands above the dock's.
   await page.getByRole("tab", { name: "Begivenheder", exact: true }).first().click();
   await expect(workday).toBeVisible();
+});
+
+test("an answer in the feed holds in the events tab, and the search finds the event", async ({
+  page,
+  signIn,
+}) => {
+  await signIn("/feed");
+  const answer = page.getByRole("button", { name: "Deltager, flere valg" });
+  await expect(async () => {
+    await page.mouse.move(190, 400);
+    await page.mouse.wheel(0, 500);
+    await expect(answer).toBeVisible({ timeout: 300 });
+  }).toPass();
+  await giveAnswer(page, "Deltager", "Interesseret");
+  await expect(page.getByRole("button", { name: "Interesseret, flere valg" })).toBeVisible();
+
+  await page.getByRole("tab", { name: "Begivenheder", exact: true }).click();
+  await expect(card(page, /^Arbejdsdag i haven, .*5 deltagere · 3 interesserede/)).toBeVisible();
+  await openLink(page, "https://kavro.example/soeg?q=arbejdsdag");
+  await page
+    .getByRole("button", { name: /^Arbejdsdag i haven/ })
+    .last()
+    .click();
+  await expect(page.getByRole("button", { name: "Interesseret, flere valg" }).last()).toBeVisible();
 });
 
 test("an answer on the event's page holds in the tab, and the event goes into a calendar", async ({

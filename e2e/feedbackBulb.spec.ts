@@ -7,8 +7,8 @@ test("the feedback bulb explains itself once and stands in nobody's way", async 
   const understood = page.getByRole("button", { name: "Forstået" });
   await expect(understood).toBeVisible();
 
-  // The tabs below it can be pressed, and walked with the arrow keys.
-  await page.getByRole("tab", { name: "Grupper" }).click();
+  // The tabs below it can be pressed, and walked with the arrow keys. The feed has one of the same name.
+  await page.getByRole("tab", { name: "Grupper" }).last().click();
   await expect(bulb).toBeHidden();
   await page.keyboard.press("ArrowLeft");
   await page.keyboard.press("Enter");
