@@ -179,9 +179,11 @@ async function typing(run: Run): Promise<string> {
     const field = tab.getByRole("textbox").last();
     await field.fill("Vi mødes ved skuret. ".repeat(CHARACTERS / 21));
     await tab.waitForTimeout(2000);
-    await tab.evaluate(() => void (window.tasks.length = 0));
+    await tab.evaluate(() => void (window.tasks.length = window.keys.length = 0));
     await field.pressSequentially(" og så går vi i gang med arbejdet", { delay: 120 });
-    return `in ${CHARACTERS} characters, ${await tasksOf(tab)}`;
+    // The browser doesn't report what takes less than a frame.
+    const key = middle(await tab.evaluate(() => window.keys)) || "under 16";
+    return `in ${CHARACTERS} characters, a key shows after ${key} ms, ${await tasksOf(tab)}`;
   });
 }
 
@@ -189,6 +191,8 @@ declare global {
   interface Window {
     /** The lengths of what has held up the page, in milliseconds. */
     tasks: number[];
+    /** How long each press of a key took to show, in milliseconds. */
+    keys: number[];
   }
 }
 
@@ -197,6 +201,11 @@ function watchTasks(): void {
   new PerformanceObserver((list) => {
     for (const { duration } of list.getEntries()) window.tasks.push(duration);
   }).observe({ entryTypes: ["longtask"] });
+  window.keys = [];
+  const presses = { type: "event", durationThreshold: 16 };
+  new PerformanceObserver((list) => {
+    for (const { name, duration } of list.getEntries()) if (name === "keydown") window.keys.push(duration);
+  }).observe(presses);
 }
 
 async function tasksOf(tab: Page): Promise<string> {
