@@ -43,7 +43,7 @@ export function GalleryTab({ group, refreshGroup }: Props) {
   const t = useT(groupMessages);
   const { image, video, anonymous } = useT(postMessages);
   const { width } = useWindowSize();
-  const { rows, error, loading, hasMore, loadingMore, loadMore, reload } = useAttachments(group.slug);
+  const { rows, error, loading, hasMore, loadingMore, loadMore, reload, retry } = useAttachments(group.slug);
   const refreshControl = useRefresh(reload, refreshGroup);
   const entries = galleryItems(rows ?? []);
 
@@ -93,7 +93,7 @@ export function GalleryTab({ group, refreshGroup }: Props) {
         ListHeaderComponent={<Intro text={t.galleryIntro} />}
         ListEmptyComponent={nothing()}
         ListFooterComponent={
-          <PageFooter loading={show && loadingMore} failed={error !== null} onRetry={() => void reload()} />
+          <PageFooter loading={show && loadingMore} failed={error !== null} onRetry={() => void retry()} />
         }
         onEndReached={loadMore}
         onEndReachedThreshold={1}

@@ -73,7 +73,7 @@ export function MembersTab({ group, refreshGroup }: Props) {
       }
       ListEmptyComponent={empty()}
       ListFooterComponent={
-        <PageFooter loading={members.loadingMore} failed={failed} onRetry={() => void members.reload()}>
+        <PageFooter loading={members.loadingMore} failed={failed} onRetry={() => void members.retry()}>
           {show && (
             <Text style={[styles.total, { color: theme.subtle }]}>
               {t.membersTotal(memberCountLabel(group.memberCount, locale), group.memberCount)}

@@ -75,7 +75,7 @@ export function SubGroupsTab({ group, refreshGroup }: Props) {
         <PageFooter
           loading={subGroups.loadingMore}
           failed={error !== null}
-          onRetry={() => void subGroups.reload()}
+          onRetry={() => void subGroups.retry()}
         />
       }
       onEndReached={subGroups.loadMore}
