@@ -93,33 +93,35 @@ async function start(run: Run): Promise<string> {
   const other = options.empty ? await serveFolder(options.empty) : null;
   // The first fills the browser's own caches.
   for (let round = 0; round <= Number(options.runs); round++) {
-    const [dockMs = 0, postMs = 0] = await inSlowTab(run, async (tab) => {
-      const begun = Date.now();
-      await tab.goto(run.server.clientUrl);
-      const since = () => Date.now() - begun;
-      return Promise.all(
-        [tab.getByRole("tab").first(), firstPost(tab)].map((it) => it.waitFor().then(since)),
-      );
-    });
-    const emptyMs =
-      other && (await inSlowTab({ ...run, signedIn: PHONE }, (tab) => timeToText(tab, other.url)));
+    const [dockMs = 0, postMs = 0] = await timesToShow(run, run.server.clientUrl, [
+      "[role=tab]",
+      "[role=article]",
+    ]);
+    const [emptyMs = 0] = other
+      ? await timesToShow({ ...run, signedIn: PHONE }, other.url, ["#root [dir=auto]"])
+      : [];
     if (round === 0) continue;
     dock.push(dockMs);
     posts.push(postMs);
-    if (emptyMs) empty.push(emptyMs);
+    empty.push(emptyMs);
   }
   other?.close();
   const ratio = other
-    ? `; an empty app ${middle(empty)} ms, so ${(middle(dock) / middle(empty)).toFixed(2)} times`
+    ? `; an empty app ${middle(empty)} ms, so ${(middle(posts) / middle(empty)).toFixed(2)} times`
     : "";
   return `dock after ${middle(dock)} ms, first post after ${middle(posts)} ms${ratio}`;
 }
 
-async function timeToText(tab: Page, url: string): Promise<number> {
-  const begun = Date.now();
-  await tab.goto(url);
-  await tab.locator("#root").getByText(/\S/).first().waitFor();
-  return Date.now() - begun;
+/** How long an address takes until each of these elements shows. The page notes it itself: asking would slow it. */
+async function timesToShow(run: Run, url: string, selectors: string[]): Promise<number[]> {
+  return inSlowTab(run, async (tab) => {
+    await tab.addInitScript(watchFor, selectors);
+    await tab.goto(url);
+    const all = (count: number) => Object.keys(window.shown).length === count;
+    await tab.waitForFunction(all, selectors.length, { polling: 500 });
+    const shown = await tab.evaluate(() => window.shown);
+    return selectors.map((selector) => shown[selector] ?? 0);
+  });
 }
 
 async function serveFolder(folder: string) {
@@ -189,11 +191,22 @@ async function typing(run: Run): Promise<string> {
 
 declare global {
   interface Window {
+    /** When the first element of each selector showed, in milliseconds. */
+    shown: Record<string, number>;
     /** The lengths of what has held up the page, in milliseconds. */
     tasks: number[];
     /** How long each press of a key took to show, in milliseconds. */
     keys: number[];
   }
+}
+
+function watchFor(selectors: string[]): void {
+  window.shown = {};
+  setInterval(() => {
+    for (const selector of selectors) {
+      if (document.querySelector(selector)) window.shown[selector] ??= performance.now();
+    }
+  }, 10);
 }
 
 function watchTasks(): void {
