@@ -43,7 +43,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: "metro", output: "single", name: "Kavro", lang: "da", favicon: "./assets/icon.png" },
   plugins: [
-    ["expo-router", { root: "./src/routes", asyncRoutes: { web: "production", android: false } }],
+    ["expo-router", { root: "./src/routes", asyncRoutes: false }],
     [
       "expo-splash-screen",
       {

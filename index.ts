@@ -1,8 +1,8 @@
-import { insistOnScreens } from "./src/platform/fetchScreens";
+import { insistOnLaterCode } from "./src/platform/laterCode";
 import { followSystemLinks } from "./src/start/systemLinks";
 
 followSystemLinks();
 
 // Only now: the router reads the address as it loads.
 require("expo-router/entry");
-insistOnScreens();
+insistOnLaterCode();

@@ -18,6 +18,11 @@ export function openComposer(request: ComposerRequest, now = steadyNow()): void 
   router.push(`/skriv?slug=${encodeURIComponent(request.slug)}${post}`);
 }
 
+/** Who closes the composer may open it again at once. */
+export function composerClosed(): void {
+  openedAt = -Infinity;
+}
+
 function addToDraft(key: string, text: string): void {
   const draft = getDraft(key);
   if (draft?.text.includes(text)) return;

@@ -1,7 +1,10 @@
 import { useLocalSearchParams } from "expo-router";
+import { useEffect } from "react";
 import { PostComposer } from "@/compose/post/PostComposer";
+import { composerClosed } from "@/posts/openComposer";
 
 export default function Skriv() {
   const { slug = "", postId } = useLocalSearchParams<{ slug?: string; postId?: string }>();
+  useEffect(() => composerClosed, []);
   return <PostComposer slug={slug} postId={postId === undefined ? undefined : Number(postId)} />;
 }

@@ -1,5 +1,4 @@
 import { useEffect, useState } from "react";
-import { fetchScreens } from "@/platform/fetchScreens";
 import type { Me } from "@/session/records";
 import { createSessionTransport } from "@/session/sessionTransport";
 import { useAuth } from "@/session/useAuth";
@@ -18,7 +17,6 @@ export function SignedIn({ me, token }: { me: Me; token: string }) {
   const [transport] = useState(() => createSessionTransport(token, expired));
   const { theme, textSize, boldText, highContrast } = me;
 
-  useEffect(() => void fetchScreens(), []);
   useEffect(() => adoptAccountTheme(theme), [theme]);
   useEffect(() => adoptAccountLook({ textSize, boldText, highContrast }), [textSize, boldText, highContrast]);
 

@@ -19,8 +19,8 @@ import { ProfileNudge } from "./prompts/ProfileNudge";
 import type { FeedPrompts } from "./prompts/useFeedPrompts";
 import type { Feed } from "./useFeed";
 
-/** The app's first picture waits for these; the others follow one by one. */
-const FIRST_CARDS = 2;
+/** The first picture of the app waits for these; the others follow one by one. */
+const FIRST_CARDS = 1;
 /** A card is in sight when all of it shows, or when it fills this much of the screen. */
 const IN_SIGHT = { viewAreaCoveragePercentThreshold: 40 };
 
