@@ -1,4 +1,3 @@
-import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
@@ -14,6 +13,7 @@ import { memberCountLabel } from "@/ui/text/counts";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import type { GroupSummary } from "../records";
+import { CoverPicture } from "../tile/CoverPicture";
 
 const COVER = 48;
 /** Where the names begin, within a row. */
@@ -63,7 +63,6 @@ export const SubGroupRow = memo(function SubGroupRow({ subGroup, parent, onOpen 
 });
 
 function Cover({ address }: { address: string | null }) {
-  const { surface2 } = useTheme();
   if (!address) {
     return (
       <LinearGradient
@@ -74,17 +73,7 @@ function Cover({ address }: { address: string | null }) {
       />
     );
   }
-  return (
-    <View aria-hidden style={[styles.cover, { backgroundColor: surface2 }]}>
-      <Image
-        source={address}
-        recyclingKey={address}
-        contentFit="cover"
-        cachePolicy="memory-disk"
-        style={StyleSheet.absoluteFill}
-      />
-    </View>
-  );
+  return <CoverPicture address={address} style={styles.cover} />;
 }
 
 const styles = StyleSheet.create({
@@ -96,7 +85,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: CARD_INSET + GUTTER,
   },
-  cover: { width: COVER, height: COVER, borderRadius: 10, overflow: "hidden" },
+  cover: { width: COVER, height: COVER, borderRadius: 10 },
   faint: { opacity: 0.8 },
   texts: { flex: 1, gap: 1 },
   name: { fontSize: 16, fontWeight: "500" },

@@ -1,9 +1,8 @@
-import { Image } from "expo-image";
 import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
 import { mediaUrl } from "@/ui/mediaUrl";
 import { Text } from "@/ui/Text";
-import { useTheme } from "@/ui/theme";
 import type { GroupSummary } from "../records";
+import { CoverPicture } from "./CoverPicture";
 import { GroupFade } from "./GroupFade";
 import { defaultTileColors, initialsOf } from "./tileRules";
 
@@ -17,21 +16,8 @@ interface Props {
 
 /** A group's wide picture, or its own colour where it has none. */
 export function GroupCover({ group: { id, name, coverImageUrl }, letters = false, style }: Props) {
-  const theme = useTheme();
   const address = mediaUrl(coverImageUrl);
-  if (address) {
-    return (
-      <View aria-hidden style={[styles.box, { backgroundColor: theme.surface2 }, style]}>
-        <Image
-          source={address}
-          recyclingKey={address}
-          contentFit="cover"
-          cachePolicy="memory-disk"
-          style={StyleSheet.absoluteFill}
-        />
-      </View>
-    );
-  }
+  if (address) return <CoverPicture address={address} style={style} />;
   const { background, letter } = defaultTileColors(id);
   return (
     <View aria-hidden style={[styles.box, style]}>

@@ -1,8 +1,7 @@
-import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { mediaUrl } from "@/ui/mediaUrl";
 import { Text } from "@/ui/Text";
-import { useTheme } from "@/ui/theme";
+import { CoverPicture } from "./CoverPicture";
 import { GroupFade } from "./GroupFade";
 import { defaultTileColors, initialsOf, tileRadius } from "./tileRules";
 
@@ -17,23 +16,9 @@ interface Props {
 
 /** The small square by which a group is known: its picture, or letters on its own colour. */
 export function GroupTile({ id, name, cover, size = 48, fade = false }: Props) {
-  const theme = useTheme();
   const square = { width: size, height: size, borderRadius: tileRadius(size) };
   const address = mediaUrl(cover);
-  if (address) {
-    return (
-      // The group's name stands beside it.
-      <View aria-hidden style={[styles.box, square, { backgroundColor: theme.surface2 }]}>
-        <Image
-          source={address}
-          recyclingKey={address}
-          contentFit="cover"
-          cachePolicy="memory-disk"
-          style={StyleSheet.absoluteFill}
-        />
-      </View>
-    );
-  }
+  if (address) return <CoverPicture address={address} style={square} />;
 
   const { background, letter } = defaultTileColors(id);
   return (
