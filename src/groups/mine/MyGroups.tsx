@@ -25,6 +25,7 @@ import { FoundGroups } from "./FoundGroups";
 import { useGroupFolds } from "./groupFolds";
 import { buildGroupTree, moveInTree, treeOrder, visibleRows } from "./groupTree";
 import { ReorderList } from "./ReorderList";
+import { useDrawnRows, type DrawnRows } from "./useDrawnRows";
 
 interface Props {
   search: string;
@@ -43,6 +44,7 @@ export function MyGroups({ search, onSearch, searchHeight, onSearchHeight, reord
   const { show, fade } = useLoadGate(!isLoading);
   const refreshControl = useRefresh(refetch);
   const { top: _top, ref: handOver, ...scroll } = useHidingScroll();
+  const { drawn, onScroll } = useDrawnRows(scroll.onScroll);
   const { minHeight, ...tucked } = useTuckedSearch<ScrollView>(searchHeight, handOver);
 
   const openPage = (group: GroupSummary, page?: string) => {
@@ -89,7 +91,7 @@ export function MyGroups({ search, onSearch, searchHeight, onSearchHeight, reord
         {query !== "" && !inOrderMode ? (
           <FoundGroups groups={groups} query={query} onOpen={open} onAdmin={openAdmin} />
         ) : (
-          <Tree groups={groups} reordering={inOrderMode} onOpen={open} onAdmin={openAdmin} />
+          <Tree groups={groups} drawn={drawn} reordering={inOrderMode} onOpen={open} onAdmin={openAdmin} />
         )}
       </Arrive>
     );
@@ -97,6 +99,7 @@ export function MyGroups({ search, onSearch, searchHeight, onSearchHeight, reord
   return (
     <ScrollView
       {...scroll}
+      onScroll={onScroll}
       {...tucked}
       refreshControl={refreshControl}
       keyboardShouldPersistTaps="handled"
@@ -113,12 +116,13 @@ export function MyGroups({ search, onSearch, searchHeight, onSearchHeight, reord
 
 interface TreeProps {
   groups: GroupSummary[];
+  drawn: DrawnRows;
   reordering: boolean;
   onOpen: (group: GroupSummary) => void;
   onAdmin: (group: GroupSummary) => void;
 }
 
-function Tree({ groups, reordering, onOpen, onAdmin }: TreeProps) {
+function Tree({ groups, reordering, ...props }: TreeProps) {
   const t = useT(groupsMessages);
   const folds = useDeferredValue(useGroupFolds());
   const saveOrder = useSaveGroupOrder();
@@ -135,7 +139,7 @@ function Tree({ groups, reordering, onOpen, onAdmin }: TreeProps) {
     announce(t.moved(name, moved.at + 1, order.length));
     return true;
   };
-  return <ReorderList rows={rows} reordering={reordering} onMove={move} onOpen={onOpen} onAdmin={onAdmin} />;
+  return <ReorderList rows={rows} reordering={reordering} onMove={move} {...props} />;
 }
 
 const styles = StyleSheet.create({

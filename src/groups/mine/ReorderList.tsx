@@ -1,6 +1,6 @@
-import { useDeferredValue, useLayoutEffect, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useSharedValue } from "react-native-reanimated";
+import { GestureDetector } from "react-native-gesture-handler";
 import { CARD_INSET } from "@/ui/layout";
 import { ActionSheet, type SheetAction } from "@/ui/sheets/ActionSheet";
 import { useT } from "@/ui/text/localisation";
@@ -8,17 +8,16 @@ import { useLatest } from "@/ui/useLatest";
 import { groupsMessages } from "../groupsMessages";
 import type { GroupSummary } from "../records";
 import { moveInTree, movableGroups, type GroupTreeRow } from "./groupTree";
-import { ReorderRow } from "./ReorderRow";
-import { slotsOf, STEP } from "./rowSlots";
-import { NONE_HELD, type Places } from "./useRowPlace";
-
-/** More than a screen holds. The others are drawn once these show. */
-const FIRST_ROWS = 20;
+import { HANDLE_W, ReorderRow } from "./ReorderRow";
+import { STEP } from "./rowSlots";
+import type { DrawnRows } from "./useDrawnRows";
+import { useRowDrag } from "./useRowDrag";
 
 interface Props {
   rows: readonly GroupTreeRow[];
   /** The rows are the whole tree then, and the user changes their order. */
   reordering: boolean;
+  drawn: DrawnRows;
   /** With `scan`, the group goes on until it has passed another. False when the order stays as it is. */
   onMove: (from: number, to: number, scan: boolean) => boolean;
   onOpen: (group: GroupSummary) => void;
@@ -29,52 +28,43 @@ interface Props {
  * The rows stand in one box, each moved to its place. So the list needn't be laid out anew while one is dragged, and
  * their number costs a drag next to nothing.
  */
-export function ReorderList({ rows, reordering, onMove, onOpen, onAdmin }: Props) {
+export function ReorderList({ rows, reordering, drawn, onMove, onOpen, onAdmin }: Props) {
   const ids = rows.map(({ group }) => group.id);
   const [menu, setMenu] = useState<GroupSummary | null>(null);
-  const places = usePlaces(ids, (id, slot) => {
+  const { drag, places } = useRowDrag(ids, (id, slot) => {
     // The list may have changed under the finger.
     const from = ids.indexOf(id);
     return from >= 0 && from !== slot && onMove(from, slot, false);
   });
-  const complete = useDeferredValue(true, false);
   const movable = reordering ? movableGroups(rows.map(({ group }) => group)) : null;
   return (
     <View style={[styles.list, { height: rows.length * STEP }]}>
-      {rows
-        .slice(0, complete ? undefined : FIRST_ROWS)
-        .map(({ group, level, childIds, collapsed }, index) => (
-          <ReorderRow
-            key={group.id}
-            group={group}
-            level={level}
-            collapsed={childIds.length > 0 ? collapsed : null}
-            index={index}
-            last={rows.length - 1}
-            movable={movable && movable.has(group.id)}
-            places={places}
-            onOpen={onOpen}
-            onAdmin={onAdmin}
-            onMenu={setMenu}
-          />
-        ))}
+      {rows.slice(drawn.from, drawn.to).map(({ group, level, childIds, collapsed }) => {
+        const place = places[group.id];
+        return (
+          place && (
+            <ReorderRow
+              key={group.id}
+              group={group}
+              level={level}
+              collapsed={childIds.length > 0 ? collapsed : null}
+              movable={movable && movable.has(group.id)}
+              place={place}
+              onOpen={onOpen}
+              onAdmin={onAdmin}
+              onMenu={setMenu}
+            />
+          )
+        );
+      })}
+      {reordering && (
+        <GestureDetector gesture={drag} touchAction="none">
+          <View aria-hidden collapsable={false} style={styles.handles} />
+        </GestureDetector>
+      )}
       <MoveSheet group={menu} rows={rows} onMove={onMove} onClose={() => setMenu(null)} />
     </View>
   );
-}
-
-/** Follows the order of the rows. A drop that isn't taken lets them all go back. */
-function usePlaces(ids: readonly number[], drop: (id: number, slot: number) => boolean): Places {
-  const sequence = ids.join();
-  const slots = useSharedValue(slotsOf(sequence));
-  const held = useSharedValue(NONE_HELD);
-  useLayoutEffect(() => slots.set(slotsOf(sequence)), [slots, sequence]);
-  const onDrop = useLatest((id: number, slot: number | null) => {
-    if (slot === null || !drop(id, slot)) slots.set(slotsOf(sequence));
-  });
-  // One record for all rows, which would be drawn anew with every new one.
-  const [places] = useState({ slots, held, onDrop });
-  return places;
 }
 
 const TARGETS = [
@@ -109,4 +99,7 @@ function MoveSheet({ group, rows, onMove, onClose }: MoveSheetProps) {
   return <ActionSheet open={group !== null} onClose={onClose} title={group?.name} actions={actions} />;
 }
 
-const styles = StyleSheet.create({ list: { marginHorizontal: CARD_INSET } });
+const styles = StyleSheet.create({
+  list: { marginHorizontal: CARD_INSET },
+  handles: { position: "absolute", top: 0, bottom: 0, right: 0, width: HANDLE_W, zIndex: 2 },
+});

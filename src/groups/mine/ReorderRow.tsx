@@ -1,7 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { GestureDetector } from "react-native-gesture-handler";
-import Animated from "react-native-reanimated";
+import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import type { PressableProps } from "@/platform/Pressable";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { useT } from "@/ui/text/localisation";
@@ -13,20 +12,20 @@ import { FoldButton } from "./FoldButton";
 import { GroupButton } from "./GroupButton";
 import { groupRow } from "./groupRow";
 import { STEP } from "./rowSlots";
-import { useRowPlace, type Places } from "./useRowPlace";
+import type { RowPlace } from "./useRowDrag";
 
 const INDENT = 20;
+export const HANDLE_W = 48;
+const HELD_SCALE = 1.03;
 
 interface Props {
   group: GroupSummary;
   level: number;
   /** Whether the groups below it are folded away; null when it has none. */
   collapsed: boolean | null;
-  index: number;
-  last: number;
   /** Whether the group has another to change places with; null while the order isn't being changed. */
   movable: boolean | null;
-  places: Places;
+  place: RowPlace;
   onOpen: (group: GroupSummary) => void;
   onAdmin: (group: GroupSummary) => void;
   onMenu: (group: GroupSummary) => void;
@@ -37,17 +36,19 @@ export const ReorderRow = memo(function ReorderRow({
   group,
   level,
   collapsed,
-  index,
-  last,
   movable,
-  places,
+  place: { top, lift },
   onOpen,
   onAdmin,
   onMenu,
 }: Props) {
   const theme = useTheme();
   const t = useT(groupsMessages);
-  const { drag, place, shadow } = useRowPlace(group.id, index, last, places);
+  const place = useAnimatedStyle(() => ({
+    zIndex: lift.get() > 0 ? 1 : 0,
+    transform: [{ translateY: top.get() }, { scale: 1 + (HELD_SCALE - 1) * lift.get() }],
+  }));
+  const shadow = useAnimatedStyle(() => ({ opacity: lift.get() }));
   const button: PressableProps =
     movable === null
       ? { onPress: () => onOpen(group) }
@@ -70,11 +71,9 @@ export const ReorderRow = memo(function ReorderRow({
             {collapsed !== null && <FoldButton group={group} collapsed={collapsed} />}
           </>
         ) : (
-          <GestureDetector gesture={drag} touchAction="none">
-            <View aria-hidden collapsable={false} style={styles.handle}>
-              <Ionicons name="menu" size={24} color={theme.muted} />
-            </View>
-          </GestureDetector>
+          <View aria-hidden style={styles.handle}>
+            <Ionicons name="menu" size={24} color={theme.muted} />
+          </View>
         )}
       </View>
     </Animated.View>
@@ -84,5 +83,5 @@ export const ReorderRow = memo(function ReorderRow({
 const styles = StyleSheet.create({
   slot: { position: "absolute", top: 0, left: 0, right: 0, height: STEP },
   shadow: { borderRadius: 12, boxShadow: "0 4px 14px rgba(0, 0, 0, 0.18)", pointerEvents: "none" },
-  handle: { width: 48, alignSelf: "stretch", alignItems: "center", justifyContent: "center" },
+  handle: { width: HANDLE_W, alignSelf: "stretch", alignItems: "center", justifyContent: "center" },
 });
