@@ -173,12 +173,15 @@ test("a burst of reactions goes out in order and ends as the server answered the
 
 test("older pages join, unless what they would join has been replaced", async () => {
   await open(100, 139);
+  const newest = shown().messages.at(-1);
   const older = thread.loadOlder();
   void thread.loadOlder();
   expect(server.asked.filter(({ query }) => query?.before === 100)).toHaveLength(1);
   await server.last().answer(testMessages(60, 99));
   await older;
   expect([ids()[0], shown().hasOlder]).toEqual([60, true]);
+  // The same object, as its bubble would be drawn anew for another.
+  expect(shown().messages.at(-1)).toBe(newest);
 
   void thread.loadOlder();
   const late = server.last();

@@ -1,9 +1,8 @@
-import { replaceEqualDeep } from "@tanstack/react-query";
 import { withToggled } from "@/emoji/reactions/reactions";
 import { steadyNow } from "@/platform/steadyClock";
 import { ApiError } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
-import { forgetMessages, keepMessages, readMessages } from "@/session/cache/messageFiles";
+import { forgetMessages, keepMessages, MESSAGES_KEPT, readMessages } from "@/session/cache/messageFiles";
 import { WriteChain } from "@/session/cache/WriteChain";
 import type { Message } from "../records";
 import { wholeMessages } from "../withDefaults";
@@ -57,6 +56,8 @@ export class Thread {
   private stretch = {};
 
   private changes: readonly OwnChange[] = [];
+  /** What the view's messages were made of: they stay the same ones until that changes. */
+  private shown: { held: readonly Message[]; changes: readonly OwnChange[]; messages: readonly Message[] };
   private readonly chains = new Map<number, WriteChain>();
   /** By message: which read was the newest when the server last confirmed a change of the user's. */
   private readonly confirmedIn = new Map<number, number>();
@@ -68,6 +69,7 @@ export class Thread {
     private readonly onNew: (messages: readonly Message[]) => void = () => {},
   ) {
     this.held = wholeMessages(readMessages(id));
+    this.shown = { held: this.held, changes: this.changes, messages: this.held };
     this.view = {
       messages: this.held,
       loaded: false,
@@ -262,8 +264,11 @@ export class Thread {
 
   private show(fields: Partial<ThreadView> = {}): void {
     const before = this.view;
-    const messages = replaceEqualDeep(before.messages, withChanges(this.held, this.changes));
-    const view = { ...before, ...fields, messages };
+    const { held, changes } = this;
+    if (held !== this.shown.held || changes !== this.shown.changes) {
+      this.shown = { held, changes, messages: withChanges(held, changes) };
+    }
+    const view = { ...before, ...fields, messages: this.shown.messages };
     if (isSame(before, view)) return;
     this.view = view;
     if (view.loaded && view.error === null) this.keep();
@@ -273,9 +278,11 @@ export class Thread {
   private kept: readonly Message[] | null = null;
 
   private keep(): void {
-    if (this.kept === this.held) return;
-    this.kept = this.held;
-    if (this.held.length > 0) keepMessages(this.id, this.held);
+    const newest = this.held.slice(-MESSAGES_KEPT);
+    if (newest.length === this.kept?.length && newest.every((message, at) => message === this.kept?.[at]))
+      return;
+    this.kept = newest;
+    if (newest.length > 0) keepMessages(this.id, newest);
     else forgetMessages(this.id);
   }
 }

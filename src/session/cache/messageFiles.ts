@@ -3,7 +3,7 @@ import { deleteStored, DM_MESSAGES, readStored, writeStored } from "./fileStore"
 import { currentOwner, isShowable, ownedBy, type Owned } from "./ownedFiles";
 
 /** The newest messages of the conversations opened last, so that these open without a network. */
-const MESSAGES_KEPT = 40;
+export const MESSAGES_KEPT = 40;
 const CONVERSATIONS_KEPT = 12;
 
 const INDEX = `${DM_MESSAGES}index`;
