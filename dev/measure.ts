@@ -10,7 +10,8 @@ import { startLocalServer, type LocalServer } from "../local-server/startLocalSe
 import { findBrowser } from "../scripts/browser.mjs";
 import { manyRecords } from "./manyRecords";
 
-const USAGE = `npx tsx dev/measure.ts [start] [feed] [thread] [typing] [options]       (all four without a name)
+const USAGE = `npx tsx dev/measure.ts [start] [feed] [thread] [typing] [messages] [groups] [options]
+  (all of them without a name)
   --cpu 4   how many times slower than this computer   --runs 5   of the start, of which the middle one counts
   --empty FOLDER   an exported Expo app that shows one text, to compare the start with
 Measures what was last built: node -e 'import("./scripts/exportClient.mjs").then((m) => m.exportBrowserClient())'`;
@@ -33,6 +34,8 @@ const PHONE: BrowserContextOptions = {
 const POSTS = 1000;
 const COMMENTS = 500;
 const CHARACTERS = 5000;
+const MESSAGES = 2000;
+const GROUPS = 300;
 
 interface Run {
   browser: Browser;
@@ -41,7 +44,14 @@ interface Run {
   signedIn: BrowserContextOptions;
 }
 
-const MEASURES: Record<string, (run: Run) => Promise<string>> = { start, feed, thread, typing };
+const MEASURES: Record<string, (run: Run) => Promise<string>> = {
+  start,
+  feed,
+  thread,
+  typing,
+  messages,
+  groups,
+};
 
 async function main() {
   if (options.help) return console.log(USAGE);
@@ -161,16 +171,16 @@ async function thread(run: Run): Promise<string> {
 }
 
 /** As a thumb scrolls through a long list: steadily, and not to its end. */
-async function scroll(tab: Page): Promise<string> {
+async function scroll(tab: Page, towards: 1 | -1 = 1): Promise<string> {
   await tab.evaluate(() => void (window.tasks.length = 0));
-  await wheel(tab, 200);
+  await wheel(tab, 200, towards);
   return tasksOf(tab);
 }
 
-async function wheel(tab: Page, steps: number): Promise<void> {
+async function wheel(tab: Page, steps: number, towards: 1 | -1 = 1): Promise<void> {
   await tab.mouse.move(195, 500);
   for (let step = 0; step < steps; step++) {
-    await tab.mouse.wheel(0, 150);
+    await tab.mouse.wheel(0, 150 * towards);
     await tab.waitForTimeout(50);
   }
 }
@@ -187,6 +197,57 @@ async function typing(run: Run): Promise<string> {
     const key = middle(await tab.evaluate(() => window.keys)) || "under 16";
     return `in ${CHARACTERS} characters, a key shows after ${key} ms, ${await tasksOf(tab)}`;
   });
+}
+
+async function messages(run: Run): Promise<string> {
+  post(run, "/conversations/12/messages", MESSAGES, (number) => ({
+    bodyMarkdown: `${number}. Vi ses ved skuret.`,
+  }));
+  return inSlowTab(run, async (tab) => {
+    await tab.goto(`${run.server.clientUrl}/beskeder`);
+    const conversation = tab.getByRole("button", { name: /Planteudvalget/ }).first();
+    await conversation.waitFor();
+    await tab.waitForTimeout(3000);
+    const begun = Date.now();
+    await conversation.click();
+    await tab.getByText(`${MESSAGES}. Vi ses`).last().waitFor();
+    const opened = Date.now() - begun;
+    await tab.waitForTimeout(3000);
+    return `${MESSAGES} messages, open after ${opened} ms, ${await scroll(tab, -1)}`;
+  });
+}
+
+async function groups(run: Run): Promise<string> {
+  post(run, "/groups", GROUPS, (number) => ({ name: `Gruppe ${number}` }));
+  return inSlowTab(run, async (tab) => {
+    await tab.goto(`${run.server.clientUrl}/grupper`);
+    await tab.getByRole("button", { name: "Ændr rækkefølgen" }).click();
+    const row = await tab
+      .getByRole("button", { name: /^Flyt / })
+      .nth(2)
+      .boundingBox();
+    await tab.waitForTimeout(3000);
+    await tab.evaluate(() => void (window.tasks.length = 0));
+    const handle = row ? { x: row.x + row.width + 24, y: row.y + row.height / 2 } : { x: 0, y: 0 };
+    await tab.mouse.move(handle.x, handle.y);
+    await tab.mouse.down();
+    await tab.mouse.move(handle.x, handle.y + 400, { steps: 60 });
+    await tab.mouse.up();
+    await tab.waitForTimeout(1000);
+    return `one of ${GROUPS} is dragged past seven others, ${await tasksOf(tab)}`;
+  });
+}
+
+/** Lets Maja write something many times. */
+function post(
+  { server }: Run,
+  to: string,
+  times: number,
+  body: (number: number) => Record<string, unknown>,
+): void {
+  for (let number = 1; number <= times; number++) {
+    server.accounts.maja.demo.handle({ method: "POST", path: to, query: {}, body: body(number) });
+  }
 }
 
 declare global {
