@@ -122,15 +122,16 @@ async function start(run: Run): Promise<string> {
   return `dock after ${middle(dock)} ms, first post after ${middle(posts)} ms${ratio}`;
 }
 
-/** How long an address takes until each of these elements shows. The page notes it itself: asking would slow it. */
+/**
+ * How long an address takes until each of these elements shows. The page tells it by itself: whatever is asked of it
+ * makes the browser load a script first, which takes longer than some of what is measured.
+ */
 async function timesToShow(run: Run, url: string, selectors: string[]): Promise<number[]> {
   return inSlowTab(run, async (tab) => {
-    await tab.addInitScript(watchFor, selectors);
+    await tab.addInitScript(tellWhenShown, selectors);
+    const told = tab.waitForEvent("console", (message) => message.text().startsWith("shown"));
     await tab.goto(url);
-    const all = (count: number) => Object.keys(window.shown).length === count;
-    await tab.waitForFunction(all, selectors.length, { polling: 500 });
-    const shown = await tab.evaluate(() => window.shown);
-    return selectors.map((selector) => shown[selector] ?? 0);
+    return (await told).text().split(" ").slice(1).map(Number);
   });
 }
 
@@ -252,8 +253,6 @@ function post(
 
 declare global {
   interface Window {
-    /** When the first element of each selector showed, in milliseconds. */
-    shown: Record<string, number>;
     /** The lengths of what has held up the page, in milliseconds. */
     tasks: number[];
     /** How long each press of a key took to show, in milliseconds. */
@@ -261,12 +260,15 @@ declare global {
   }
 }
 
-function watchFor(selectors: string[]): void {
-  window.shown = {};
-  setInterval(() => {
-    for (const selector of selectors) {
-      if (document.querySelector(selector)) window.shown[selector] ??= performance.now();
-    }
+function tellWhenShown(selectors: string[]): void {
+  const times: number[] = [];
+  const watch = setInterval(() => {
+    selectors.forEach((selector, index) => {
+      if (document.querySelector(selector)) times[index] ??= Math.round(performance.now());
+    });
+    if (Object.keys(times).length < selectors.length) return;
+    clearInterval(watch);
+    console.log("shown", ...times);
   }, 10);
 }
 

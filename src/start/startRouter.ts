@@ -1,0 +1,3 @@
+export function startRouter(): void {
+  require("expo-router/entry");
+}
