@@ -1,4 +1,4 @@
-import { memo, useEffect, useState } from "react";
+import { memo, useDeferredValue, useEffect, useState } from "react";
 import { FlatList, StyleSheet } from "react-native";
 import { useCardActions, type CardActions } from "@/posts/card/cardActions";
 import type { CardMemory } from "@/posts/card/cardMemory";
@@ -19,8 +19,10 @@ import { ProfileNudge } from "./prompts/ProfileNudge";
 import type { FeedPrompts } from "./prompts/useFeedPrompts";
 import type { Feed } from "./useFeed";
 
-/** The first picture of the app waits for these; the others follow one by one. */
+/** The first picture of the app waits for these. */
 const FIRST_CARDS = 1;
+/** What a screen shows. They follow in small steps, so that a tap needn't wait for them. */
+const NEXT_CARDS = 3;
 /** A card is in sight when all of it shows, or when it fills this much of the screen. */
 const IN_SIGHT = { viewAreaCoveragePercentThreshold: 40 };
 
@@ -44,6 +46,7 @@ export function FeedList({ feed, prompts, spaceBelow, onScrolled, rows, fade }: 
   const { sight, listProps } = useSight(feed.onScreen, IN_SIGHT);
   const { visit, memory } = feed;
   const actions = useFeedActions(memory);
+  const isPastFirst = useDeferredValue(true, false);
   const [refreshing, setRefreshing] = useState(false);
   const refresh = async () => {
     setRefreshing(true);
@@ -57,10 +60,10 @@ export function FeedList({ feed, prompts, spaceBelow, onScrolled, rows, fade }: 
   return (
     <FlatList
       {...LONG_LIST}
-      initialNumToRender={FIRST_CARDS}
+      initialNumToRender={NEXT_CARDS}
       {...listProps}
       ref={ref}
-      data={rows}
+      data={isPastFirst ? rows : rows.slice(0, FIRST_CARDS)}
       keyExtractor={keyOf}
       renderItem={({ item: { post, fresh } }) => (
         <Row key={visit} {...{ post, fresh, memory, sight, fade, actions }} />
@@ -74,7 +77,7 @@ export function FeedList({ feed, prompts, spaceBelow, onScrolled, rows, fade }: 
       ListFooterComponent={
         <MoreFooter loading={feed.loadingMore} failed={feed.moreFailed} onRetry={feed.loadNext} texts={t} />
       }
-      onEndReached={feed.loadMore}
+      onEndReached={isPastFirst ? feed.loadMore : undefined}
       onEndReachedThreshold={1.5}
       refreshControl={
         <PullRefresh refreshing={refreshing} onRefresh={() => void refresh()} tintColor={muted} />
