@@ -1,5 +1,9 @@
-import { createContext, useContext, useLayoutEffect, type Ref } from "react";
+import { createContext, useContext, useEffect, useLayoutEffect, type Ref } from "react";
 import { FlatList, type FlatListProps, type ListRenderItemInfo, type ViewToken } from "react-native";
+import { useLatest } from "@/ui/useLatest";
+
+/** So many rows a list draws at once. */
+const FIRST_ROWS = 10;
 
 /** What a list says about its rows. Written as methods, so that a description fits rows of any type. */
 interface RowRules {
@@ -54,6 +58,13 @@ export function TabList<Item>({ listRef, ...list }: TabListProps<Item>) {
     receive?.(list);
   });
   useLayoutEffect(() => () => receive?.(null), [receive]);
+
+  // With no more rows than that, a list doesn't notice that its end can be seen, and nobody can scroll on to it.
+  const count = list.data?.length ?? 0;
+  const readOn = useLatest(() => list.onEndReached?.({ distanceFromEnd: 0 }));
+  useEffect(() => {
+    if (count > 0 && count <= FIRST_ROWS) readOn();
+  }, [count, readOn]);
 
   return receive ? null : <FlatList ref={listRef} {...list} />;
 }
