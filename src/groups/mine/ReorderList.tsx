@@ -31,15 +31,24 @@ interface Props {
 export function ReorderList({ rows, reordering, drawn, onMove, onOpen, onAdmin }: Props) {
   const ids = rows.map(({ group }) => group.id);
   const [menu, setMenu] = useState<GroupSummary | null>(null);
+  /** The last group whose menu was open. Its row has the keyboard's focus, and may have moved far away. */
+  const [chosen, setChosen] = useState<number | null>(null);
+  const openMenu = useLatest((group: GroupSummary) => {
+    setMenu(group);
+    setChosen(group.id);
+  });
   const { drag, places } = useRowDrag(ids, (id, slot) => {
     // The list may have changed under the finger.
     const from = ids.indexOf(id);
     return from >= 0 && from !== slot && onMove(from, slot, false);
   });
   const movable = reordering ? movableGroups(rows.map(({ group }) => group)) : null;
+  const shown = rows.filter(
+    ({ group }, index) => (index >= drawn.from && index < drawn.to) || group.id === chosen,
+  );
   return (
     <View style={[styles.list, { height: rows.length * STEP }]}>
-      {rows.slice(drawn.from, drawn.to).map(({ group, level, childIds, collapsed }) => {
+      {shown.map(({ group, level, childIds, collapsed }) => {
         const place = places[group.id];
         return (
           place && (
@@ -52,7 +61,7 @@ export function ReorderList({ rows, reordering, drawn, onMove, onOpen, onAdmin }
               place={place}
               onOpen={onOpen}
               onAdmin={onAdmin}
-              onMenu={setMenu}
+              onMenu={openMenu}
             />
           )
         );

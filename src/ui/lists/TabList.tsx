@@ -2,8 +2,8 @@ import { createContext, useContext, useEffect, useLayoutEffect, type Ref } from 
 import { FlatList, type FlatListProps, type ListRenderItemInfo, type ViewToken } from "react-native";
 import { useLatest } from "@/ui/useLatest";
 
-/** So many rows a list draws at once. */
-const FIRST_ROWS = 10;
+/** So few rows may all be on the screen. */
+const FEW_ROWS = 4;
 
 /** What a list says about its rows. Written as methods, so that a description fits rows of any type. */
 interface RowRules {
@@ -59,12 +59,12 @@ export function TabList<Item>({ listRef, ...list }: TabListProps<Item>) {
   });
   useLayoutEffect(() => () => receive?.(null), [receive]);
 
-  // With no more rows than that, a list doesn't notice that its end can be seen, and nobody can scroll on to it.
-  const count = list.data?.length ?? 0;
+  // A list that has drawn all its rows at once doesn't notice that its end can be seen, and nobody can scroll on to it.
+  const { data } = list;
   const readOn = useLatest(() => list.onEndReached?.({ distanceFromEnd: 0 }));
   useEffect(() => {
-    if (count > 0 && count <= FIRST_ROWS) readOn();
-  }, [count, readOn]);
+    if (data && data.length > 0 && data.length <= FEW_ROWS) readOn();
+  }, [data, readOn]);
 
   return receive ? null : <FlatList ref={listRef} {...list} />;
 }
