@@ -1,4 +1,4 @@
-import { addBrowserFile } from "@/platform/browserFiles";
+import { addBrowserFile } from "@/platform/files/browserFiles";
 import { createApi } from "@/session/api/createApi";
 import type { LocalFile } from "@/session/api/records";
 import { createNativeTransport } from "@/session/api/transport";

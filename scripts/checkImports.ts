@@ -14,20 +14,22 @@ const FLOORS = [
     "groups",
     "messages",
     "events",
+    "notifications",
+    "profile",
     "account",
     "admin",
-    "create-group",
-    "compose",
-    "media",
-    "emoji",
-    "richText",
+    "createGroup",
     "search",
   ],
+  ["compose", "media", "emoji", "richText"],
   ["shell"],
   ["ui"],
   ["session"],
   ["platform"],
 ];
+
+/** Beside the house. */
+const APART = ["demo"];
 
 const src = resolve(import.meta.dirname, "../src");
 
@@ -76,18 +78,25 @@ function isLeaf(file: string): boolean {
   return leaf;
 }
 
-function floorOf(file: string): number {
-  const folder = relative(src, file).split(/[/\\]/)[0] ?? "";
-  return FLOORS.findIndex((floor) => floor.includes(folder));
+function folderOf(file: string): string {
+  return relative(src, file).split(/[/\\]/)[0] ?? "";
 }
 
-const faults: string[] = [];
+function floorOf(file: string): number {
+  return FLOORS.findIndex((floor) => floor.includes(folderOf(file)));
+}
+
+const known = [...FLOORS.flat(), ...APART];
+const folders = new Set([...modules.keys()].map(folderOf));
+const faults = [...folders]
+  .filter((folder) => !known.includes(folder))
+  .map((folder) => `src/${folder} stands on no floor: enter it in this script`);
 for (const { file, imports } of modules.values()) {
   const floor = floorOf(file);
   for (const { name, target, typeOnly } of imports) {
     if (target === null || typeOnly || isLeaf(target)) continue;
-    const inDemo = relative(src, file).startsWith("demo");
-    if (inDemo ? floorOf(target) >= 0 : floorOf(target) < floor) {
+    const apart = APART.includes(folderOf(file));
+    if (apart ? floorOf(target) >= 0 : floorOf(target) < floor) {
       faults.push(`src/${relative(src, file)} imports upwards: ${name}`);
     }
   }

@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import { AdminPill } from "@/admin/AdminPill";
+import { AdminPill } from "@/admin/frame/AdminPill";
 import { inlinePictures } from "@/demo/pictures/addresses";
 import { ExtensionBadge } from "@/groups/documents/ExtensionBadge";
 import { GroupCover } from "@/groups/tile/GroupCover";

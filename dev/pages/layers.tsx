@@ -1,7 +1,7 @@
 import { useRef, useState } from "react";
 import { View } from "react-native";
 import { Pressable } from "@/platform/Pressable";
-import { focusReader } from "@/platform/readerFocus";
+import { focusReader } from "@/platform/spoken/readerFocus";
 import { Button } from "@/ui/controls/Button";
 import { TextField } from "@/ui/controls/TextField";
 import { FloatingHost } from "@/ui/floating/FloatingHost";

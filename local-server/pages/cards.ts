@@ -1,4 +1,4 @@
-import type { Profile } from "@/account/records";
+import type { Profile } from "@/profile/records";
 import type { ReactionCount } from "@/emoji/records";
 import type { EventRecord } from "@/events/records";
 import type { Group } from "@/groups/records";

@@ -1,4 +1,5 @@
-import type { NotificationRow, PersonalInviteLink, Profile } from "@/account/records";
+import type { NotificationRow } from "@/notifications/records";
+import type { PersonalInviteLink, Profile } from "@/profile/records";
 import type { EventRecord } from "@/events/records";
 import type { Group, GroupDocument, GroupMemberRow } from "@/groups/records";
 import type { Conversation, Message } from "@/messages/records";

@@ -1,4 +1,4 @@
-import type { NotificationRow } from "@/account/records";
+import type { NotificationRow } from "@/notifications/records";
 import type { EventRecord } from "@/events/records";
 import type { Group, GroupMemberRow } from "@/groups/records";
 import type { Conversation } from "@/messages/records";

@@ -1,4 +1,4 @@
-import type { NotificationPreferences } from "@/account/records";
+import type { NotificationPreferences } from "@/notifications/records";
 import type { EventRecord } from "@/events/records";
 import type { Group, GroupPermissions, GroupReference, ViewerMembership } from "@/groups/records";
 import type { Post } from "@/posts/records";

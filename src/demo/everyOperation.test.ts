@@ -1,4 +1,4 @@
-import type { GroupCreateBody } from "@/create-group/records";
+import type { GroupCreateBody } from "@/createGroup/records";
 import { createApi, type Api } from "@/session/api/createApi";
 import type { LocalFile } from "@/session/api/records";
 import { createDemo } from "./createDemo";

@@ -1,4 +1,4 @@
-import type { GroupNotificationOverride, NotificationPreferences } from "@/account/records";
+import type { GroupNotificationOverride, NotificationPreferences } from "@/notifications/records";
 import type { GroupReference } from "@/groups/records";
 
 export function samplePreferences(): NotificationPreferences {

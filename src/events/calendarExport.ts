@@ -1,5 +1,5 @@
 import { openNewCalendarEntry, type CalendarEntry } from "@/platform/calendar";
-import { shareTextFile } from "@/platform/shareFile";
+import { shareTextFile } from "@/platform/files/shareFile";
 import { plainText } from "@/richText/plainText";
 import { KAVRO_URL, WEB_HOST } from "@/session/config";
 import type { Instant } from "@/session/records";

@@ -1,4 +1,4 @@
-import { shareDownload } from "@/platform/shareFile";
+import { shareDownload } from "@/platform/files/shareFile";
 
 /**
  * Hands a file of the server to the phone's share sheet. The time stands before its name, so that no copy takes the

@@ -8,7 +8,7 @@ import {
   type SyntheticEvent,
 } from "react";
 import { createPortal } from "react-dom";
-import { openDialog } from "./browserDialog";
+import { openDialog } from "./pages/browserDialog";
 import type { ModalProps } from "./Modal";
 
 export function Modal({ visible = true, onDismiss, ...props }: ModalProps) {

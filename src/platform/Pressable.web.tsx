@@ -2,7 +2,7 @@ import { useCallback, type KeyboardEvent } from "react";
 import { Pressable as BrowserPressable, type View } from "react-native";
 import { handOver } from "./handOver";
 import type { PressableProps } from "./Pressable";
-import { tellHint } from "./readerHint";
+import { tellHint } from "./spoken/readerHint";
 
 /** What the toolkit's own pressable lacks in a browser: some keys, and some of what readers are told. */
 export function Pressable({ ref, accessibilityHint, accessibilityRole, ...props }: PressableProps) {

@@ -1,5 +1,5 @@
 import type { AlertButton } from "./alert";
-import { openDialog } from "./browserDialog";
+import { openDialog } from "./pages/browserDialog";
 import { currentColourScheme } from "./colourScheme";
 
 const COLOURS = {

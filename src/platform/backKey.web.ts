@@ -1,5 +1,5 @@
 import { router } from "expo-router";
-import type { NavigatedWindow } from "./browserNavigation";
+import type { NavigatedWindow } from "./pages/browserNavigation";
 
 const handlers: (() => boolean)[] = [];
 

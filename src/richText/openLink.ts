@@ -1,4 +1,4 @@
-import { openInBrowser, openSystemBrowser } from "@/platform/browser";
+import { openInBrowser, openSystemBrowser } from "@/platform/pages/browser";
 import { KAVRO_URL } from "@/session/config";
 import { externalUrl, ownPath } from "./linkTargets";
 

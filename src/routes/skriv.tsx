@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from "expo-router";
 import { useEffect } from "react";
-import { PostComposer } from "@/compose/post/PostComposer";
+import { PostComposer } from "@/posts/writing/PostComposer";
 import { composerClosed } from "@/posts/openComposer";
 
 export default function Skriv() {

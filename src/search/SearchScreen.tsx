@@ -4,7 +4,7 @@ import { Stack } from "expo-router";
 import { useGroup } from "@/groups/queries";
 import type { SearchHit } from "@/groups/records";
 import { searchMessages } from "@/groups/searchMessages";
-import { announce } from "@/platform/announce";
+import { announce } from "@/platform/spoken/announce";
 import { useShell } from "@/shell/useShell";
 import { SearchField } from "@/ui/controls/SearchField";
 import { useDebounced } from "@/ui/lists/useDebounced";

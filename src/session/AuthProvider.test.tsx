@@ -15,10 +15,10 @@ jest.mock("./push", () => ({
   pushCapabilities: () => [],
 }));
 jest.mock("@/platform/push", () => jest.requireActual("@/platform/push.web"));
-jest.mock("@/platform/pictures", () => jest.requireActual("@/platform/pictures.web"));
-jest.mock("@/platform/webCookies", () => jest.requireActual("@/platform/webCookies.web"));
+jest.mock("@/platform/pictures/pictures", () => jest.requireActual("@/platform/pictures/pictures.web"));
+jest.mock("@/platform/pages/webCookies", () => jest.requireActual("@/platform/pages/webCookies.web"));
 jest.mock("@/platform/secureStore", () => jest.requireActual("@/platform/secureStore.web"));
-jest.mock("@/platform/cacheFiles", () => jest.requireActual("@/platform/cacheFiles.web"));
+jest.mock("@/platform/files/cacheFiles", () => jest.requireActual("@/platform/files/cacheFiles.web"));
 jest.mock("./api/transport", () => ({
   apiFetch: async (path: string) => ({
     status: 200,

@@ -1,4 +1,4 @@
-import { forgetPictures } from "@/platform/pictures";
+import { forgetPictures } from "@/platform/pictures/pictures";
 import { setAppBadge } from "@/platform/push";
 import { forgetLoginLink } from "@/shell/links";
 import { succeeded } from "./api/answers";

@@ -1,6 +1,6 @@
 import { buildSettings as settings } from "@/platform/buildConfig";
 import { apiLevel, buildNumber, installedVersion, updateCreatedAt, updateId } from "@/platform/device";
-import { pageServer } from "@/platform/pageServer";
+import { pageServer } from "@/platform/pages/pageServer";
 import { serverUrl } from "./serverUrl";
 
 /** Where the server is, without a trailing slash. */

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useIsFocused, useNavigation, useRoute } from "expo-router";
 import { Tabs, type BottomTabBarProps } from "expo-router/js-tabs";
 import { CommonActions } from "expo-router/react-navigation";
-import { outOfReach } from "@/platform/outOfReach";
+import { outOfReach } from "@/platform/spoken/outOfReach";
 import { DrawingGuard } from "@/ui/panels/DrawingGuard";
 import { DockBar } from "./dock/DockBar";
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from "react";
-import { notificationsKey } from "@/account/keys";
+import { notificationsKey } from "@/notifications/keys";
 import { useApi } from "@/session/api/ApiContext";
 import { queryClient } from "@/session/cache/queryClient";
 import { dismissReadNotifications } from "@/session/push";

@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { notificationsKey } from "@/account/keys";
+import { notificationsKey } from "@/notifications/keys";
 import { useApi } from "@/session/api/ApiContext";
 import { useAuthMaybe } from "@/session/useAuth";
 

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
-import { announce } from "@/platform/announce";
+import { announce } from "@/platform/spoken/announce";
 import { onBackKey } from "@/platform/backKey";
-import { openInBrowser } from "@/platform/browser";
+import { openInBrowser } from "@/platform/pages/browser";
 import { KAVRO_URL } from "@/session/config";
 import type { LoginFailure, SignedOutNotice } from "@/session/records";
 import { AuthContext } from "@/session/useAuth";
@@ -14,10 +14,12 @@ jest.mock("@/platform/nativeModule", () => ({
   nativeModule: (name: string) =>
     name === "KavroCredentials" ? { pickSavedLogin: () => mockPickSavedLogin() } : null,
 }));
-jest.mock("@/platform/keyboardHeight", () => jest.requireActual("@/platform/keyboardHeight.web"));
-jest.mock("@/platform/announce", () => ({ announce: jest.fn() }));
+jest.mock("@/platform/fields/keyboardHeight", () =>
+  jest.requireActual("@/platform/fields/keyboardHeight.web"),
+);
+jest.mock("@/platform/spoken/announce", () => ({ announce: jest.fn() }));
 jest.mock("@/platform/backKey", () => ({ onBackKey: jest.fn(() => () => {}) }));
-jest.mock("@/platform/browser", () => ({ openInBrowser: jest.fn(async () => {}) }));
+jest.mock("@/platform/pages/browser", () => ({ openInBrowser: jest.fn(async () => {}) }));
 
 const operation = () => jest.fn(async (..._given: unknown[]): Promise<LoginFailure | null> => null);
 const login = operation();

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View, type Text as PlatformText } from "react-native";
-import { announce } from "@/platform/announce";
-import { focusReader } from "@/platform/readerFocus";
+import { announce } from "@/platform/spoken/announce";
+import { focusReader } from "@/platform/spoken/readerFocus";
 import { useAuth } from "@/session/useAuth";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";

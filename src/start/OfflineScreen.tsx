@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { announce } from "@/platform/announce";
+import { announce } from "@/platform/spoken/announce";
 import { useAuth } from "@/session/useAuth";
 import { GradientButton } from "@/ui/controls/GradientButton";
 import { Text } from "@/ui/Text";

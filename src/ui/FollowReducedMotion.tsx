@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import { ReducedMotionConfig, ReduceMotion } from "react-native-reanimated";
-import { phoneSetting } from "@/platform/accessibility";
+import { phoneSetting } from "@/platform/spoken/accessibility";
 
 /** The animations ask the phone once, when the client starts; this tells them when the setting changes. */
 export function FollowReducedMotion() {

@@ -2,7 +2,7 @@ import type { StyleProp, TextStyle } from "react-native";
 import {
   GrowingInput as PlatformGrowingInput,
   type GrowingInputProps as PlatformProps,
-} from "@/platform/GrowingInput";
+} from "@/platform/fields/GrowingInput";
 import { useLook, type Look } from "./look";
 import { useTheme } from "./theme";
 import { typeset } from "./typography";

@@ -1,6 +1,6 @@
 import { createContext, useContext, type ReactNode, type Ref } from "react";
 import { Text as PlatformText, type TextProps as PlatformTextProps } from "react-native";
-import { liveText } from "@/platform/liveText";
+import { liveText } from "@/platform/spoken/liveText";
 import { useLook } from "./look";
 import { typeset } from "./typography";
 

@@ -1,10 +1,10 @@
 import { StyleSheet, type StyleProp, type TextStyle } from "react-native";
-import { TextInput as PlatformTextInput, type TextInputProps } from "@/platform/TextInput";
+import { TextInput as PlatformTextInput, type TextInputProps } from "@/platform/fields/TextInput";
 import { useLook } from "./look";
 import { useTheme } from "./theme";
 import { typeset } from "./typography";
 
-export type { TextInputProps } from "@/platform/TextInput";
+export type { TextInputProps } from "@/platform/fields/TextInput";
 
 /** All text fields: drawn in the client's face, at the user's text size and weight. */
 export function TextInput({ style, placeholderTextColor, ...props }: TextInputProps) {

@@ -1,4 +1,4 @@
-import type { PhoneSetting } from "@/platform/accessibility";
+import type { PhoneSetting } from "@/platform/spoken/accessibility";
 
 const mockStore = {
   values: new Map<string, string>(),
@@ -21,7 +21,7 @@ jest.mock("@/platform/secureStore", () => ({
 jest.mock("@/platform/colourScheme", () => ({
   overrideColourScheme: (choice: string) => mockOverride(choice),
 }));
-jest.mock("@/platform/accessibility", () => ({
+jest.mock("@/platform/spoken/accessibility", () => ({
   phoneSetting: (): PhoneSetting => ({
     read: () => mockPhone.answer,
     onChange(listener) {

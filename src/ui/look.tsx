@@ -1,5 +1,5 @@
 import { createContext, useContext, type ReactNode } from "react";
-import { phoneSetting } from "@/platform/accessibility";
+import { phoneSetting } from "@/platform/spoken/accessibility";
 import { readSecret } from "@/platform/secureStore";
 import { keepChoice } from "./keepChoice";
 import { createStore, useStore } from "./store";

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, renderHook, screen, within } from "@testing-library/react-native";
 import { Text } from "react-native";
-import { announce } from "@/platform/announce";
+import { announce } from "@/platform/spoken/announce";
 import { AppModal } from "./sheets/AppModal";
 import { ToastProvider, useToast } from "./toast";
 
-jest.mock("@/platform/announce");
+jest.mock("@/platform/spoken/announce");
 jest.useFakeTimers();
 
 function pass(ms: number) {

@@ -1,8 +1,8 @@
 import { createContext, useCallback, useContext, useEffect, useRef, useState, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { announce } from "@/platform/announce";
-import { useKeyboardHeight } from "@/platform/keyboardHeight";
+import { announce } from "@/platform/spoken/announce";
+import { useKeyboardHeight } from "@/platform/fields/keyboardHeight";
 import { Text } from "./Text";
 import { useTheme } from "./theme";
 

@@ -1,4 +1,4 @@
-import { phoneSetting, type PhoneSettingName } from "@/platform/accessibility";
+import { phoneSetting, type PhoneSettingName } from "@/platform/spoken/accessibility";
 import { createStore, useStore, type Store } from "./store";
 
 const followed = new Map<PhoneSettingName, Store<boolean>>();

@@ -6,7 +6,7 @@ import { useConfirm } from "@/ui/sheets/useConfirm";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
 import { requestMessages } from "./requestMessages";
-import { useAfterAction } from "./useAfterAction";
+import { useAfterAction } from "../frame/useAfterAction";
 
 type Action = "approve" | "reject" | "ban";
 

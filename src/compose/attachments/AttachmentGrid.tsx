@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { postComposerMessages } from "@/compose/postComposerMessages";
+import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { FILM_GROUND } from "@/media/darkGround";
 import { useWindowSize } from "@/platform/windowSize";
 import { useActionSheet } from "@/ui/sheets/ActionSheetProvider";

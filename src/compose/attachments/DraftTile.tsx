@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { ActivityIndicator, StyleSheet, View, type AccessibilityActionEvent } from "react-native";
-import { postComposerMessages } from "@/compose/postComposerMessages";
+import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { Pressable } from "@/platform/Pressable";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { useT } from "@/ui/text/localisation";

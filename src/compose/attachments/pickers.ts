@@ -5,7 +5,7 @@ import {
   type PickedFile,
   type PickedPicture,
   type PickedVideo,
-} from "@/platform/pickers";
+} from "@/platform/files/pickers";
 import { newDraft, type DraftAttachment } from "./draftAttachment";
 import { lastSegment, videoType } from "./fileTypes";
 import { preparePasted, preparePicture } from "./preparePicture";

@@ -1,8 +1,8 @@
-import { rewritePicture } from "@/platform/rewritePicture";
-import { scaledDown } from "@/platform/scaledDown";
+import { rewritePicture } from "@/platform/pictures/rewritePicture";
+import { scaledDown } from "@/platform/pictures/scaledDown";
 import { preparePasted, preparePicture } from "./preparePicture";
 
-jest.mock("@/platform/rewritePicture", () => ({ rewritePicture: jest.fn() }));
+jest.mock("@/platform/pictures/rewritePicture", () => ({ rewritePicture: jest.fn() }));
 
 const rewrite = jest.mocked(rewritePicture);
 beforeEach(() => rewrite.mockResolvedValue({ uri: "file:///new", width: 1, height: 1 }));

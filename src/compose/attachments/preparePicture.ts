@@ -1,6 +1,6 @@
-import type { PickedPicture } from "@/platform/pickers";
-import { rewritePicture } from "@/platform/rewritePicture";
-import type { SizeLimit } from "@/platform/scaledDown";
+import type { PickedPicture } from "@/platform/files/pickers";
+import { rewritePicture } from "@/platform/pictures/rewritePicture";
+import type { SizeLimit } from "@/platform/pictures/scaledDown";
 import type { LocalFile } from "@/session/api/records";
 import { extensionOf } from "@/session/api/uploads/fileNames";
 import { lastSegment, pictureType } from "./fileTypes";

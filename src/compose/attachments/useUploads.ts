@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
-import { postComposerMessages } from "@/compose/postComposerMessages";
-import { fileSize } from "@/platform/fileSize";
+import { postComposerMessages } from "@/posts/writing/postComposerMessages";
+import { fileSize } from "@/platform/files/fileSize";
 import { useApi } from "@/session/api/ApiContext";
 import type { ReportProgress, ServerMeta, Upload } from "@/session/api/records";
 import { serverMessage } from "@/session/api/serverMessage";

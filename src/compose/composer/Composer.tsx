@@ -9,7 +9,7 @@ import { dmMessages } from "@/messages/dmMessages";
 import { messageText } from "@/messages/messageText";
 import { authorLabel } from "@/messages/names";
 import type { Message } from "@/messages/records";
-import { selectText } from "@/platform/textSelection";
+import { selectText } from "@/platform/fields/textSelection";
 import type { TextRun } from "@/ui/GrowingInput";
 import { impactAsync, ImpactFeedbackStyle } from "@/ui/haptics";
 import { useStore } from "@/ui/store";

@@ -7,7 +7,7 @@ import Animated, {
   withSequence,
   withTiming,
 } from "react-native-reanimated";
-import { KeyboardMedia } from "@/platform/KeyboardMedia";
+import { KeyboardMedia } from "@/platform/fields/KeyboardMedia";
 import { handOver } from "@/platform/handOver";
 import { GrowingInput, type TextRun } from "@/ui/GrowingInput";
 import { selectionAsync } from "@/ui/haptics";

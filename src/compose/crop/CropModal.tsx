@@ -5,7 +5,7 @@ import { useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { showAlert } from "@/platform/alert";
 import { Pressable } from "@/platform/Pressable";
-import { rewritePicture, type PictureArea } from "@/platform/rewritePicture";
+import { rewritePicture, type PictureArea } from "@/platform/pictures/rewritePicture";
 import { useWindowSize } from "@/platform/windowSize";
 import type { LocalFile } from "@/session/api/records";
 import { AppModal } from "@/ui/sheets/AppModal";

@@ -1,5 +1,5 @@
-import type { PictureArea } from "@/platform/rewritePicture";
-import type { Size } from "@/platform/scaledDown";
+import type { PictureArea } from "@/platform/pictures/rewritePicture";
+import type { Size } from "@/platform/pictures/scaledDown";
 
 export interface CropPosition {
   /** 1 at rest. */

@@ -1,5 +1,5 @@
-import { pickFromLibrary } from "@/platform/pickers";
-import { rewritePicture, type PictureFile } from "@/platform/rewritePicture";
+import { pickFromLibrary } from "@/platform/files/pickers";
+import { rewritePicture, type PictureFile } from "@/platform/pictures/rewritePicture";
 
 /** A local picture of a size that the crop screen can work with. */
 export type CropSource = PictureFile;

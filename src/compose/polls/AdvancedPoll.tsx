@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { postComposerMessages } from "@/compose/postComposerMessages";
+import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { Pressable } from "@/platform/Pressable";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { ChoiceRow } from "@/ui/rows/ChoiceRow";

@@ -1,4 +1,4 @@
-import { postComposerMessages } from "@/compose/postComposerMessages";
+import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { Section } from "@/ui/rows/Section";
 import { useT } from "@/ui/text/localisation";
 import { ChipRow } from "./ChipRow";

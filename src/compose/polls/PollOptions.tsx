@@ -1,7 +1,7 @@
 import { useState, type RefObject } from "react";
 import { StyleSheet, View, type TextInput as Field } from "react-native";
-import { postComposerMessages } from "@/compose/postComposerMessages";
-import { RING_ROOM } from "@/platform/focusRing";
+import { postComposerMessages } from "@/posts/writing/postComposerMessages";
+import { RING_ROOM } from "@/platform/spoken/focusRing";
 import { Pressable } from "@/platform/Pressable";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
 import { Ionicons } from "@/ui/icons/Ionicons";

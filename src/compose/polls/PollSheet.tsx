@@ -1,8 +1,8 @@
 import { useRef, useState, type RefObject } from "react";
 import { StyleSheet, View, type TextInput } from "react-native";
-import { postComposerMessages } from "@/compose/postComposerMessages";
+import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { showAlert } from "@/platform/alert";
-import { FormScroll } from "@/platform/FormScroll";
+import { FormScroll } from "@/platform/fields/FormScroll";
 import { Pressable } from "@/platform/Pressable";
 import { TextField } from "@/ui/controls/TextField";
 import { Ionicons } from "@/ui/icons/Ionicons";

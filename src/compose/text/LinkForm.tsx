@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
 import { StyleSheet, View, type TextInput } from "react-native";
-import { postComposerMessages } from "@/compose/postComposerMessages";
+import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { Button } from "@/ui/controls/Button";
 import { TextField } from "@/ui/controls/TextField";
 import { ErrorLine } from "@/ui/ErrorLine";

@@ -1,4 +1,4 @@
-import type { postComposerMessages } from "@/compose/postComposerMessages";
+import type { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import type { IoniconName } from "@/ui/icons/Ionicons";
 
 export type ToolId = "heading" | "bullet" | "numbered" | "bold" | "italic" | "link";

@@ -2,7 +2,7 @@ import { fireEvent, render, screen, waitFor } from "@testing-library/react-nativ
 import { QueryClientProvider } from "@tanstack/react-query";
 import { useState } from "react";
 import { AccessibilityInfo } from "react-native";
-import { selectText } from "@/platform/textSelection";
+import { selectText } from "@/platform/fields/textSelection";
 import { queryClient } from "@/session/cache/queryClient";
 import { Text } from "@/ui/Text";
 import { Button } from "@/ui/controls/Button";
@@ -12,7 +12,7 @@ import { useRichField } from "./useRichField";
 
 // This runs as on a phone without the view for formatted text.
 
-jest.mock("@/platform/textSelection");
+jest.mock("@/platform/fields/textSelection");
 jest.mock("@/session/api/ApiContext", () => {
   const names = ["Rune Sand", null, "Rune Holm", "Ruth", "Rurik", "Rudi"];
   const data = names.map((name, id) => ({ user: { id, name, avatar: {}, isBot: false } }));

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { View } from "react-native";
-import type { Format, FormatState, FormattedField, TextStretch } from "@/platform/formattedField";
-import { FormattedInput } from "@/platform/FormattedInput";
+import type { Format, FormatState, FormattedField, TextStretch } from "@/platform/fields/formattedField";
+import { FormattedInput } from "@/platform/fields/FormattedInput";
 import { useLook } from "@/ui/look";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";

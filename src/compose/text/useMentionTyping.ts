@@ -1,5 +1,5 @@
 import { commentComposerMessages } from "@/compose/commentComposerMessages";
-import { announce } from "@/platform/announce";
+import { announce } from "@/platform/spoken/announce";
 import { useT } from "@/ui/text/localisation";
 import { trimMention, type TrimmedMention } from "./mentionTyping";
 import type { Mention } from "./mentions";

@@ -1,7 +1,7 @@
 import { useRef, useState } from "react";
 import type { TextInput } from "react-native";
-import { postComposerMessages } from "@/compose/postComposerMessages";
-import { selectText } from "@/platform/textSelection";
+import { postComposerMessages } from "@/posts/writing/postComposerMessages";
+import { selectText } from "@/platform/fields/textSelection";
 import { GrowingInput } from "@/ui/GrowingInput";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";

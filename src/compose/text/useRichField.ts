@@ -1,4 +1,4 @@
-import { HAS_FORMATTED_INPUT } from "@/platform/FormattedInput";
+import { HAS_FORMATTED_INPUT } from "@/platform/fields/FormattedInput";
 import { fromMarkdown, type MentionNames } from "./mentions";
 import type { MentionLabel, RichFieldValue } from "./richField";
 import { useFormattedField } from "./useFormattedField";

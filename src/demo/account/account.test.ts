@@ -1,4 +1,5 @@
-import type { DataExport, PersonalInviteLink, Profile } from "@/account/records";
+import type { DataExport } from "@/account/records";
+import type { PersonalInviteLink, Profile } from "@/profile/records";
 import type { Group } from "@/groups/records";
 import { dataOf } from "../answers";
 import { createDemo } from "../createDemo";

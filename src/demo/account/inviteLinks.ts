@@ -1,4 +1,4 @@
-import type { PersonalInviteLink } from "@/account/records";
+import type { PersonalInviteLink } from "@/profile/records";
 import type { GroupReference } from "@/groups/records";
 import { created, done, ok, refused } from "../answers";
 import type { AreaHandler, DemoGroup, DemoWorld } from "../area";

@@ -1,4 +1,4 @@
-import type { Profile, ProfileLink } from "@/account/records";
+import type { Profile, ProfileLink } from "@/profile/records";
 import type { GroupReference, MemberRole } from "@/groups/records";
 import type { PlaceToken } from "@/session/records";
 import { done, missing, ok, refused } from "../answers";

@@ -1,4 +1,4 @@
-import type { GroupCreateBody } from "@/create-group/records";
+import type { GroupCreateBody } from "@/createGroup/records";
 import type { GroupChange } from "@/groups/records";
 import { created, list, ok, refused } from "../answers";
 import type { AreaHandler, DemoAnswer, DemoGroup, DemoWorld, PostArea } from "../area";

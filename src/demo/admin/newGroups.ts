@@ -1,4 +1,4 @@
-import type { GroupCreateBody, SubGroupCreateBody } from "@/create-group/records";
+import type { GroupCreateBody, SubGroupCreateBody } from "@/createGroup/records";
 import type { DemoGroup, DemoWorld, PostArea } from "../area";
 import { uploadedPicture } from "../attachments";
 import { described } from "../description";

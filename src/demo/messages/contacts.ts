@@ -1,4 +1,4 @@
-import type { MessagingCheck } from "@/account/records";
+import type { MessagingCheck } from "@/profile/records";
 import type { ConversationWith, Recipient, ReportResult, ReportTargets } from "@/messages/records";
 import type { EmojiFrequency } from "@/emoji/records";
 import type { Person } from "@/session/records";

@@ -1,4 +1,4 @@
-import type { NotificationResults, NotificationRow } from "@/account/records";
+import type { NotificationResults, NotificationRow } from "@/notifications/records";
 import { list, missing, ok } from "../answers";
 import type { AreaHandler, DemoWorld } from "../area";
 import { firstOf, route } from "../route";

@@ -1,4 +1,4 @@
-import type { NotificationResults, NotificationRow } from "@/account/records";
+import type { NotificationResults, NotificationRow } from "@/notifications/records";
 import { createDemo } from "../createDemo";
 
 let demo: ReturnType<typeof createDemo>;

@@ -1,4 +1,4 @@
-import type { NotificationParams, NotificationRow } from "@/account/records";
+import type { NotificationParams, NotificationRow } from "@/notifications/records";
 import type { GroupReference } from "@/groups/records";
 import type { DemoWorld } from "../area";
 import { GARDEN, WORKSHOP } from "../groups";

@@ -1,4 +1,4 @@
-import type { NotificationPreferences } from "@/account/records";
+import type { NotificationPreferences } from "@/notifications/records";
 import type { EventRecord } from "@/events/records";
 import type { Group, GroupMemberRow, SearchHit } from "@/groups/records";
 import type { Comment, FeedEntry, Poll, Post, ReactionAnswer } from "@/posts/records";

@@ -4,7 +4,7 @@ import { GestureDetector } from "react-native-gesture-handler";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { GroupReference } from "@/groups/records";
 import { Pressable } from "@/platform/Pressable";
-import { focusReader } from "@/platform/readerFocus";
+import { focusReader } from "@/platform/spoken/readerFocus";
 import { useWindowSize } from "@/platform/windowSize";
 import { useFloating } from "@/ui/floating/useFloating";
 import { ReactionBar } from "@/ui/sheets/ReactionBar";

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { announce } from "@/platform/announce";
+import { announce } from "@/platform/spoken/announce";
 import { useApi } from "@/session/api/ApiContext";
 import { ApiError } from "@/session/api/ApiError";
 import { queryClient } from "@/session/cache/queryClient";

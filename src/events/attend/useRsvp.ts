@@ -1,6 +1,6 @@
 import { useIsMutating, useMutation } from "@tanstack/react-query";
 import { showAlert } from "@/platform/alert";
-import { announce } from "@/platform/announce";
+import { announce } from "@/platform/spoken/announce";
 import { useApi } from "@/session/api/ApiContext";
 import { ApiError, errorCode } from "@/session/api/ApiError";
 import { isFeed, type QueryKey } from "@/session/cache/keys";

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { openSystemBrowser } from "@/platform/browser";
-import { PagePicture } from "@/platform/PagePicture";
+import { openSystemBrowser } from "@/platform/pages/browser";
+import { PagePicture } from "@/platform/pictures/PagePicture";
 import { Pressable } from "@/platform/Pressable";
 import { KAVRO_URL, USER_AGENT_SUFFIX } from "@/session/config";
 import type { MapPoint } from "@/session/records";

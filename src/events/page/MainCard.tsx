@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { CropModal } from "@/compose/crop/CropModal";
-import { openSystemBrowser } from "@/platform/browser";
+import { openSystemBrowser } from "@/platform/pages/browser";
 import { Pressable } from "@/platform/Pressable";
 import { Button } from "@/ui/controls/Button";
 import { Ionicons } from "@/ui/icons/Ionicons";

@@ -1,5 +1,5 @@
-import { profileMessages } from "@/account/profileMessages";
-import { useLocationPicker } from "@/account/location/useLocationPicker";
+import { profileMessages } from "@/profile/profileMessages";
+import { useLocationPicker } from "@/profile/location/useLocationPicker";
 import { useUpdateMe } from "@/account/useUpdateMe";
 import { queryClient } from "@/session/cache/queryClient";
 import { useSelfId } from "@/session/useSelfId";

@@ -1,5 +1,5 @@
 import { formatDocumentDate, formatFileSize } from "@/media/fileDetails";
-import { openInBrowser } from "@/platform/browser";
+import { openInBrowser } from "@/platform/pages/browser";
 import { shareText } from "@/platform/share";
 import { KAVRO_URL } from "@/session/config";
 import { mediaUrl } from "@/ui/mediaUrl";

@@ -1,4 +1,4 @@
-import type { PickedFile } from "@/platform/pickers";
+import type { PickedFile } from "@/platform/files/pickers";
 import type { Api } from "@/session/api/createApi";
 import type { Group } from "../records";
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { pickDocuments } from "@/platform/pickers";
+import { pickDocuments } from "@/platform/files/pickers";
 import { useApi } from "@/session/api/ApiContext";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";

@@ -1,6 +1,6 @@
-import { fileSize } from "@/platform/fileSize";
-import { pickFromLibrary } from "@/platform/pickers";
-import { rewritePicture } from "@/platform/rewritePicture";
+import { fileSize } from "@/platform/files/fileSize";
+import { pickFromLibrary } from "@/platform/files/pickers";
+import { rewritePicture } from "@/platform/pictures/rewritePicture";
 import type { LocalFile } from "@/session/api/records";
 
 const MAX_EMOJI_BYTES = 256 * 1024;

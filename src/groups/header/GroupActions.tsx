@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { GroupBellIcon } from "@/account/notifications/GroupBellIcon";
-import { GroupNotificationsSheet } from "@/account/notifications/GroupNotificationsSheet";
+import { GroupBellIcon } from "@/notifications/preferences/GroupBellIcon";
+import { GroupNotificationsSheet } from "@/notifications/preferences/GroupNotificationsSheet";
 import { useShell } from "@/shell/useShell";
 import { IconButton } from "@/ui/controls/IconButton";
 import { Feather } from "@/ui/icons/Feather";

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { AdminPill } from "@/admin/AdminPill";
+import { AdminPill } from "@/admin/frame/AdminPill";
 import { useShell } from "@/shell/useShell";
 import type { WayBack } from "@/ui/headers/useWayBack";
 import { CARD_INSET, GUTTER } from "@/ui/layout";

@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
-import { inviteLinkMessages } from "@/account/invite/inviteLinkMessages";
-import { useNewInviteLink } from "@/account/invite/useNewInviteLink";
+import { inviteLinkMessages } from "@/profile/invite/inviteLinkMessages";
+import { useNewInviteLink } from "@/profile/invite/useNewInviteLink";
 import { copyText } from "@/platform/clipboard";
 import { shareText } from "@/platform/share";
 import { SendPostSheet } from "@/posts/menus/SendPostSheet";

@@ -1,6 +1,6 @@
 import { useNavigation } from "expo-router";
 import { useState } from "react";
-import { audienceMessages } from "@/admin/audienceMessages";
+import { audienceMessages } from "@/admin/settings/audienceMessages";
 import { showAlert } from "@/platform/alert";
 import { useApi } from "@/session/api/ApiContext";
 import { mayHaveArrived } from "@/session/api/mayHaveArrived";

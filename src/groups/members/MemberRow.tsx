@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { memberAdminMessages } from "@/admin/memberAdminMessages";
+import { memberAdminMessages } from "@/admin/members/memberAdminMessages";
 import type { GroupMemberRow } from "@/groups/records";
 import { groupMessages } from "@/groups/groupMessages";
 import { Pressable } from "@/platform/Pressable";

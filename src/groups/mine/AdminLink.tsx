@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { AdminPill } from "@/admin/AdminPill";
+import { AdminPill } from "@/admin/frame/AdminPill";
 import type { GroupSummary } from "../records";
 
 interface Props {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
-import { announce } from "@/platform/announce";
+import { announce } from "@/platform/spoken/announce";
 import { CARD_INSET } from "@/ui/layout";
 import { Empty } from "@/ui/panels/Empty";
 import { useT } from "@/ui/text/localisation";

@@ -1,7 +1,7 @@
 import { useDeferredValue } from "react";
 import { Keyboard, ScrollView, StyleSheet, View } from "react-native";
-import { announce } from "@/platform/announce";
-import { outOfReach } from "@/platform/outOfReach";
+import { announce } from "@/platform/spoken/announce";
+import { outOfReach } from "@/platform/spoken/outOfReach";
 import { useOffline } from "@/session/useAuth";
 import { useShell } from "@/shell/useShell";
 import { SearchField } from "@/ui/controls/SearchField";

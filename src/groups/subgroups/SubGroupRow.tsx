@@ -1,7 +1,7 @@
 import { LinearGradient } from "expo-linear-gradient";
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { audienceMessages } from "@/admin/audienceMessages";
+import { audienceMessages } from "@/admin/settings/audienceMessages";
 import { Pressable } from "@/platform/Pressable";
 import { plainLine } from "@/richText/plainText";
 import { BRAND_GRADIENT } from "@/ui/controls/brandGradient";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { showAlert } from "@/platform/alert";
-import { announce } from "@/platform/announce";
+import { announce } from "@/platform/spoken/announce";
 import { useApi } from "@/session/api/ApiContext";
 import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { serverMessage } from "@/session/api/serverMessage";

@@ -3,7 +3,7 @@ import { makeAttachment } from "@/demo/attachments";
 import { Attachments } from "./Attachments";
 
 jest.mock("@/ui/icons/Glyph", () => ({ Glyph: () => null }));
-jest.mock("@/platform/Film", () => ({ Film: () => null }));
+jest.mock("@/platform/pictures/Film", () => ({ Film: () => null }));
 jest.mock("@/platform/orientation", () => ({ letScreenTurn: () => () => {} }));
 
 const pictures = [1, 2, 3, 4, 5].map((id) => makeAttachment(id, "image", { url: `/${id}.jpg` }));

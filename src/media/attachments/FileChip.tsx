@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from "react-native";
-import { openInBrowser } from "@/platform/browser";
+import { openInBrowser } from "@/platform/pages/browser";
 import { Pressable } from "@/platform/Pressable";
 import { postMessages } from "@/posts/postMessages";
 import { Ionicons } from "@/ui/icons/Ionicons";

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
-import { EmbeddedPage } from "@/platform/EmbeddedPage";
+import { EmbeddedPage } from "@/platform/pages/EmbeddedPage";
 import { Pressable } from "@/platform/Pressable";
 import { postMessages } from "@/posts/postMessages";
 import { useYouTubeVideo } from "@/richText/previews/queries";

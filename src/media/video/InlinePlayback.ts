@@ -1,4 +1,4 @@
-import type { FilmCommands } from "@/platform/Film";
+import type { FilmCommands } from "@/platform/pictures/Film";
 
 /** Of all films within the app's pages, the one that started last. */
 let current: FilmCommands | null = null;

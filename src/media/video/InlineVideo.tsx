@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
-import type { FilmSource } from "@/platform/Film";
+import type { FilmSource } from "@/platform/pictures/Film";
 import { InlinePlayback } from "./InlinePlayback";
 import { PlayingFilm } from "./PlayingFilm";
 

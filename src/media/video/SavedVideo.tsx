@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, type StyleProp, type ViewStyle } from "react-native";
 import { Image } from "expo-image";
-import type { FilmSource } from "@/platform/Film";
+import type { FilmSource } from "@/platform/pictures/Film";
 import { Pressable } from "@/platform/Pressable";
 import { mediaUrl } from "@/ui/mediaUrl";
 import { commonMessages } from "@/ui/text/commonMessages";

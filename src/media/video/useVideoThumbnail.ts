@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { filmStill, type FilmStill } from "@/platform/filmStill";
+import { filmStill, type FilmStill } from "@/platform/pictures/filmStill";
 
 /** A still picture of a film on the phone; null while there is none. */
 export function useVideoThumbnail(uri: string | null | undefined): FilmStill | null {

@@ -1,4 +1,4 @@
-import type { FilmSource } from "@/platform/Film";
+import type { FilmSource } from "@/platform/pictures/Film";
 import { mediaUrl } from "@/ui/mediaUrl";
 import type { Attachment } from "../records";
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { Image } from "expo-image";
 import { GestureDetector } from "react-native-gesture-handler";
 import Animated, { useAnimatedStyle, type SharedValue } from "react-native-reanimated";
-import { listenToWheel } from "@/platform/wheelZoom";
+import { listenToWheel } from "@/platform/pictures/wheelZoom";
 import { postMessages } from "@/posts/postMessages";
 import { mediaUrl } from "@/ui/mediaUrl";
 import { useT } from "@/ui/text/localisation";

@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View, type NativeScrollEvent, type NativeSyntheti
 import type { SharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { BarFrame } from "@/emoji/reactions/barPlacement";
-import { AboveKeyboard } from "@/platform/AboveKeyboard";
+import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
 import { chatScroll } from "@/platform/chatScroll";
 import { PageFooter } from "@/ui/lists/PageFooter";
 import { useLocale } from "@/ui/text/localisation";

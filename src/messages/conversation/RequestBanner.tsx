@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { profileCardMessages } from "@/account/profileCardMessages";
+import { profileCardMessages } from "@/profile/profileCardMessages";
 import { whoCanMessageMessages } from "@/account/whoCanMessageMessages";
 import { Pressable } from "@/platform/Pressable";
 import { Button } from "@/ui/controls/Button";

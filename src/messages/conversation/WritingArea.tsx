@@ -6,7 +6,7 @@ import type { SendAttachment } from "@/compose/attachments/UploadList";
 import { groupDmBots } from "@/compose/composer/botGreeting";
 import { Composer, type ComposerHandle } from "@/compose/composer/Composer";
 import { textToEdit } from "@/compose/composer/textToEdit";
-import { AboveKeyboard } from "@/platform/AboveKeyboard";
+import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
 import { useApi } from "@/session/api/ApiContext";
 import { queryClient } from "@/session/cache/queryClient";
 import { useConfirm } from "@/ui/sheets/useConfirm";

@@ -4,7 +4,7 @@ import { useRouter } from "expo-router";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Composer, type ComposerHandle } from "@/compose/composer/Composer";
 import { useGroup } from "@/groups/queries";
-import { AboveKeyboard } from "@/platform/AboveKeyboard";
+import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
 import { conversationsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import { setDraft } from "@/session/drafts";

@@ -1,6 +1,6 @@
 import { useRef, type Ref } from "react";
 import { ScrollView, StyleSheet, type TextInput as PlatformTextInput } from "react-native";
-import { RING_ROOM } from "@/platform/focusRing";
+import { RING_ROOM } from "@/platform/spoken/focusRing";
 import { Pressable } from "@/platform/Pressable";
 import type { Person } from "@/session/records";
 import { Ionicons } from "@/ui/icons/Ionicons";

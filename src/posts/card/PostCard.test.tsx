@@ -11,7 +11,7 @@ const mockNothing = async () => ({ data: [], meta: {} });
 jest.mock("@/session/api/ApiContext", () => ({ useApi: () => new Proxy({}, { get: () => mockNothing }) }));
 jest.mock("@/session/api/transport", () => ({}));
 jest.mock("expo-router", () => ({ router: {} }));
-jest.mock("@/platform/EmbeddedPage", () => ({ EmbeddedPage: () => null }));
+jest.mock("@/platform/pages/EmbeddedPage", () => ({ EmbeddedPage: () => null }));
 
 const actions: CardActions = {
   onOpenPost: jest.fn(),

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { View } from "react-native";
 import { hasReacted, LIKE } from "@/emoji/reactions/reactions";
 import type { ReactionSummary } from "@/emoji/records";
-import { insideOneElement, oneElement } from "@/platform/oneElement";
+import { insideOneElement, oneElement } from "@/platform/spoken/oneElement";
 import { postMessages } from "@/posts/postMessages";
 import type { Post } from "@/posts/records";
 import { useSelfId } from "@/session/useSelfId";

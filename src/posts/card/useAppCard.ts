@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { announce } from "@/platform/announce";
+import { announce } from "@/platform/spoken/announce";
 import { patchPostEverywhere } from "@/posts/cachedPosts";
 import type { AppCardAction, AppCardData } from "@/posts/records";
 import { useApi } from "@/session/api/ApiContext";

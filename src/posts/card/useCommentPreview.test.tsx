@@ -14,7 +14,7 @@ jest.mock("@/session/api/ApiContext", () => ({ useApi: () => mockApi }));
 jest.mock("@/session/useSelfId", () => ({ useSelfId: () => 1 }));
 // It brings everything that uploads need.
 jest.mock("@/session/api/transport", () => ({}));
-jest.mock("@/platform/webCookies", () => ({ forgetWebSession: () => {} }));
+jest.mock("@/platform/pages/webCookies", () => ({ forgetWebSession: () => {} }));
 
 const POST = 100;
 const GROUP = { id: 4, slug: "haven", name: "Haven" };

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { Image } from "expo-image";
-import { insideOneElement, oneElement } from "@/platform/oneElement";
+import { insideOneElement, oneElement } from "@/platform/spoken/oneElement";
 import { Pressable } from "@/platform/Pressable";
 import { postMessages } from "@/posts/postMessages";
 import type { NewsItem, NewsSource } from "@/posts/records";

@@ -4,7 +4,7 @@ import { useNavigation } from "expo-router";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { SuspensionNotice } from "@/groups/members/SuspensionNotice";
 import type { Group } from "@/groups/records";
-import { AboveKeyboard } from "@/platform/AboveKeyboard";
+import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
 import { chatScroll } from "@/platform/chatScroll";
 import { authorLabel } from "@/posts/author/authorLabel";
 import type { CardActions } from "@/posts/card/cardActions";

@@ -10,7 +10,7 @@ jest.mock("@/session/api/ApiContext", () => ({ useApi: () => mockApi }));
 jest.mock("@/session/useOnScreen", () => ({ useOnScreen: (shown: boolean) => shown }));
 // It brings everything that uploads need.
 jest.mock("@/session/api/transport", () => ({}));
-jest.mock("@/platform/webCookies", () => ({ forgetWebSession: () => {} }));
+jest.mock("@/platform/pages/webCookies", () => ({ forgetWebSession: () => {} }));
 
 const POST = 100;
 /** When comment `id` was written. */

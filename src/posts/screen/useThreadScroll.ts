@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
 import type { FlatList, ViewToken } from "react-native";
-import { useKeyboardLift } from "@/platform/keyboard";
+import { useKeyboardLift } from "@/platform/fields/keyboard";
 import type { CommentThreadRow } from "@/posts/thread/threadRows";
 import { useLatest } from "@/ui/useLatest";
 import { useLater } from "./useLater";

@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { openInBrowser, openSystemBrowser } from "@/platform/browser";
+import { openInBrowser, openSystemBrowser } from "@/platform/pages/browser";
 import { KAVRO_URL } from "@/session/config";
 import type { RichBlock, RichInline } from "../records";
 import { BlockBody } from "./BlockBody";
 
-jest.mock("@/platform/browser");
+jest.mock("@/platform/pages/browser");
 
 const links = { onOpenPath: jest.fn(), onOpenProfile: jest.fn() };
 const text = (value: string): RichInline => ({ type: "text", text: value });

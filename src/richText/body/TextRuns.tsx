@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { PixelRatio, type TextStyle } from "react-native";
 import { Image } from "expo-image";
-import { textLink } from "@/platform/textLink";
+import { textLink } from "@/platform/spoken/textLink";
 import { KAVRO_URL } from "@/session/config";
 import { isRecord } from "@/session/isRecord";
 import { getLook } from "@/ui/look";

@@ -1,5 +1,5 @@
 import type { GroupMove, GroupRule, MovePreview, MoveTarget, NewRule, RuleChange } from "@/admin/records";
-import type { GroupCreateBody, SubGroupCreateBody } from "@/create-group/records";
+import type { GroupCreateBody, SubGroupCreateBody } from "@/createGroup/records";
 import type { AudiencePreview, Group, PrivacyLevel } from "@/groups/records";
 import type { IdOrSlug, Nothing, Requests } from "./requests";
 import { seg } from "./seg";

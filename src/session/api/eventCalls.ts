@@ -13,6 +13,7 @@ import type {
   SavedInviteeList,
 } from "@/events/records";
 import type { GroupReference } from "@/groups/records";
+import type { Post } from "@/posts/records";
 import type { IdOrSlug, Nothing, Paging, Requests } from "./requests";
 
 export interface EventFilter extends Paging {
@@ -26,6 +27,7 @@ export interface EventFilter extends Paging {
 
 export function eventCalls({ get, post, put, patch, remove }: Requests) {
   return {
+    event: (event: number) => get<EventRecord>(`/events/${event}`),
     events: ({ group, past, attending, limit, cursor }: EventFilter = {}) =>
       get<EventRecord[]>("/events", {
         group,
@@ -66,5 +68,8 @@ export function eventCalls({ get, post, put, patch, remove }: Requests) {
     eventInvitees: (event: number) => get<InviteeList>(`/events/${event}/invitees`),
     saveEventInvitees: (event: number, emails: string[]) =>
       put<SavedInviteeList>(`/events/${event}/invitees`, { emails }),
+    eventPosts: (event: number, query?: Paging) => get<Post[]>(`/events/${event}/posts`, query),
+    createEventPost: (event: number, body: { bodyMarkdown: string }, key: string) =>
+      post<Post>(`/events/${event}/posts`, body, key),
   };
 }

@@ -1,10 +1,4 @@
-import type {
-  GroupNotificationOverride,
-  GroupOverrideDraft,
-  NotificationPreferences,
-} from "@/account/records";
-import type { GroupInviteLink, Member, MembershipChange } from "@/admin/records";
-import type { EventRecord } from "@/events/records";
+import type { GroupInviteLink, GroupRule, Member, MembershipChange } from "@/admin/records";
 import type {
   CustomEmoji,
   GalleryEntry,
@@ -30,6 +24,9 @@ export type ActiveMembersQuery = {
 
 export function groupCalls({ get, post, put, patch, remove }: Requests) {
   return {
+    group: (group: IdOrSlug) => get<Group>(`/groups/${seg(group)}`),
+    updateGroup: (group: IdOrSlug, body: GroupChange) => patch<Group>(`/groups/${seg(group)}`, body),
+    groupRules: (group: IdOrSlug) => get<GroupRule[]>(`/groups/${seg(group)}/rules`, { limit: 50 }),
     activeMembers: (group: IdOrSlug, query?: ActiveMembersQuery) =>
       get<GroupMemberRow[]>(`/groups/${seg(group)}/members`, { status: "active", limit: 8, ...query }),
     members: (group: IdOrSlug, query?: Searching) =>
@@ -53,17 +50,10 @@ export function groupCalls({ get, post, put, patch, remove }: Requests) {
     createInviteLink: (group: IdOrSlug) => post<GroupInviteLink>(`/groups/${seg(group)}/invite-link`),
     inviteLinkUrl: (link: number) => post<{ url: string }>(`/invite-links/${link}/link`),
 
-    notificationPreferences: () => get<NotificationPreferences>("/me/notification-preferences"),
-    setGroupNotifications: (group: IdOrSlug, body: GroupOverrideDraft) =>
-      put<GroupNotificationOverride>(`/me/notification-preferences/groups/${seg(group)}`, body),
-    clearGroupNotifications: (group: IdOrSlug) =>
-      remove<Nothing>(`/me/notification-preferences/groups/${seg(group)}`),
-
     welcome: () => get<WelcomeInfo>("/me/welcome"),
     welcomeSeen: () => post<Nothing>("/me/welcome/seen"),
     /** One of the user's groups, or none. */
     anyOfMyGroups: () => get<GroupSummary[]>("/groups", { member: "me", limit: 1 }),
-    event: (event: number) => get<EventRecord>(`/events/${event}`),
     attachments: (group: IdOrSlug, cursor?: string | null) =>
       get<GalleryEntry[]>(`/groups/${seg(group)}/attachments`, { cursor }),
     /** `parent` is the slug of the group above. */
@@ -71,6 +61,7 @@ export function groupCalls({ get, post, put, patch, remove }: Requests) {
       get<GroupSummary[]>("/groups", { parent, sort: "newest", limit: 24, ...query }),
 
     emojis: (group: IdOrSlug) => get<CustomEmoji[]>(`/groups/${seg(group)}/emojis`, { limit: 100 }),
+    groupEmojis: (group: number) => get<CustomEmoji[]>(`/groups/${group}/emojis`, { limit: 100 }),
     /** Whether an emoji of the group may still have this name. */
     shortcode: (group: IdOrSlug, shortcode: string) =>
       get<ShortcodeCheck>(`/groups/${seg(group)}/emojis/${seg(shortcode)}`),
@@ -79,6 +70,8 @@ export function groupCalls({ get, post, put, patch, remove }: Requests) {
     deleteEmoji: (group: IdOrSlug, shortcode: string) =>
       remove<Nothing>(`/groups/${seg(group)}/emojis/${seg(shortcode)}`),
 
-    updateGroup: (group: IdOrSlug, body: GroupChange) => patch<Group>(`/groups/${seg(group)}`, body),
+    /** The members whom a mention may mean. */
+    groupMembers: (group: IdOrSlug, q?: string) =>
+      get<GroupMemberRow[]>(`/groups/${seg(group)}/members`, { q, limit: 6 }),
   };
 }

@@ -1,6 +1,5 @@
-import type { MessagingCheck, Profile } from "@/account/records";
+import type { MessagingCheck } from "@/profile/records";
 import type { EmojiFrequency, Reactor } from "@/emoji/records";
-import type { CustomEmoji } from "@/groups/records";
 import type {
   Conversation,
   ConversationWith,
@@ -87,11 +86,9 @@ export function messageCalls({ get, post, put, patch, remove }: Requests) {
         includeSelf: includeSelf ? "true" : undefined,
         limit: inGroup ? 100 : 30,
       }),
-    user: (user: number) => get<Profile>(`/users/${user}`),
     messaging: (user: number) => get<MessagingCheck>(`/users/${user}/messaging`),
     postParticipants: (id: number) => get<PostParticipants>(`/posts/${id}/participants`),
 
-    groupEmojis: (group: number) => get<CustomEmoji[]>(`/groups/${group}/emojis`, { limit: 100 }),
     emojiFrequencies: (groups: number[]) =>
       get<EmojiFrequency[]>("/me/emoji-frequencies", { limit: 24, groups }),
   };

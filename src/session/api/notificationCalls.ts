@@ -1,7 +1,15 @@
-import type { NotificationResults, NotificationRow, NotificationSelection } from "@/account/records";
-import type { Polling, Requests } from "./requests";
+import type {
+  GroupNotificationOverride,
+  GroupOverrideDraft,
+  NotificationPreferences,
+  NotificationResults,
+  NotificationRow,
+  NotificationSelection,
+} from "@/notifications/records";
+import type { IdOrSlug, Nothing, Polling, Requests } from "./requests";
+import { seg } from "./seg";
 
-export function notificationCalls({ get, post }: Requests) {
+export function notificationCalls({ get, post, put, patch, remove }: Requests) {
   return {
     notifications: (query?: Polling & { unreadOnly?: "true" }) =>
       get<NotificationRow[] | null>("/notifications", query),
@@ -10,5 +18,12 @@ export function notificationCalls({ get, post }: Requests) {
       post<NotificationResults>("/notifications/read", body),
     markNotificationsUnread: (ids: number[]) => post<NotificationResults>("/notifications/unread", { ids }),
     deleteNotifications: (ids: number[]) => post<NotificationResults>("/notifications/delete", { ids }),
+    notificationPreferences: () => get<NotificationPreferences>("/me/notification-preferences"),
+    setGroupNotifications: (group: IdOrSlug, body: GroupOverrideDraft) =>
+      put<GroupNotificationOverride>(`/me/notification-preferences/groups/${seg(group)}`, body),
+    clearGroupNotifications: (group: IdOrSlug) =>
+      remove<Nothing>(`/me/notification-preferences/groups/${seg(group)}`),
+    updateNotificationPreferences: (body: Partial<NotificationPreferences>) =>
+      patch<NotificationPreferences>("/me/notification-preferences", body),
   };
 }

@@ -1,6 +1,4 @@
-import type { GroupRule } from "@/admin/records";
 import type { Reactor } from "@/emoji/records";
-import type { Group, GroupMemberRow } from "@/groups/records";
 import type {
   AppCardAnswer,
   Comment,
@@ -15,7 +13,7 @@ import type {
   ReadMark,
   VideoPreview,
 } from "@/posts/records";
-import type { IdOrSlug, Nothing, Paging, Polling, Requests } from "./requests";
+import type { IdOrSlug, Nothing, Polling, Requests } from "./requests";
 import { seg } from "./seg";
 
 /** Without `sort` the newest come first. */
@@ -25,7 +23,6 @@ export type PostListQuery = Polling & { sort?: "recent_comments" | "popular" };
 export function postCalls({ get, post, put, patch, remove }: Requests) {
   return {
     feed: (query?: PostListQuery) => get<FeedEntry[] | null>("/feed", query),
-    group: (group: IdOrSlug) => get<Group>(`/groups/${seg(group)}`),
     groupPosts: (group: IdOrSlug, query?: PostListQuery) =>
       get<Post[] | null>(`/groups/${seg(group)}/posts`, query),
     /** Name the kind of record when the id is a comment's. */
@@ -34,9 +31,6 @@ export function postCalls({ get, post, put, patch, remove }: Requests) {
     /** The whole thread as a flat list. */
     comments: (id: number, query?: Polling) =>
       get<Comment[] | null>(`/posts/${id}/comments`, { depth: "all", limit: 100, ...query }),
-    eventPosts: (event: number, query?: Paging) => get<Post[]>(`/events/${event}/posts`, query),
-    createEventPost: (event: number, body: { bodyMarkdown: string }, key: string) =>
-      post<Post>(`/events/${event}/posts`, body, key),
 
     setReaction: (id: number, emoji: string) => put<ReactionAnswer>(`/posts/${id}/reaction`, { emoji }),
     removeReaction: (id: number, emoji: string) =>
@@ -59,7 +53,6 @@ export function postCalls({ get, post, put, patch, remove }: Requests) {
       post<Post>(`/posts/${id}/${isPublic ? "make-public" : "make-private"}`),
     flagPost: (id: number, reason: string | null, ruleId: number | null) =>
       post<Nothing>(`/posts/${id}/flags`, { reason, ruleId }),
-    groupRules: (group: IdOrSlug) => get<GroupRule[]>(`/groups/${seg(group)}/rules`, { limit: 50 }),
 
     createComment: (parent: number, body: NewComment, key: string) =>
       post<Comment>(`/posts/${parent}/comments`, body, key),
@@ -68,9 +61,6 @@ export function postCalls({ get, post, put, patch, remove }: Requests) {
     /** Name the kind of record when the id is a comment's. */
     updatePost: <Record extends Post | Comment = Post>(id: number, body: PostChange) =>
       patch<Record>(`/posts/${id}`, body),
-    /** The members whom a mention may mean. */
-    groupMembers: (group: IdOrSlug, q?: string) =>
-      get<GroupMemberRow[]>(`/groups/${seg(group)}/members`, { q, limit: 6 }),
     linkPreview: (url: string) => get<LinkPreview>("/link-previews", { url }),
     youtubeVideo: (video: string) => get<VideoPreview | null>(`/link-previews/youtube/${seg(video)}`),
     markPostsRead: (marks: ReadMark[]) => post<Nothing>("/posts/read", { marks }),

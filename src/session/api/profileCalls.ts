@@ -1,4 +1,5 @@
-import type { AccountChange, Feedback, NewInviteLink, PersonalInviteLink, Profile } from "@/account/records";
+import type { AccountChange, Feedback } from "@/account/records";
+import type { NewInviteLink, PersonalInviteLink, Profile } from "@/profile/records";
 import type { Me } from "@/session/records";
 import type { Nothing, Requests } from "./requests";
 
@@ -16,5 +17,6 @@ export function profileCalls({ get, post, put, patch, remove }: Requests) {
     setMyInviteLinkNotify: (link: number, notifySignups: boolean) =>
       patch<PersonalInviteLink>(`/me/invite-links/${link}`, { notifySignups }),
     deactivateMyInviteLink: (link: number) => remove<Nothing>(`/me/invite-links/${link}`),
+    user: (user: number) => get<Profile>(`/users/${user}`),
   };
 }

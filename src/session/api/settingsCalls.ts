@@ -4,16 +4,12 @@ import type {
   DeletionPreview,
   IdentityProof,
   MitidAppFlow,
-  NotificationPreferences,
 } from "@/account/records";
 import type { Instant } from "@/session/records";
 import type { Nothing, Requests } from "./requests";
 
-export function settingsCalls({ get, post, patch, remove }: Requests) {
+export function settingsCalls({ get, post, remove }: Requests) {
   return {
-    updateNotificationPreferences: (body: Partial<NotificationPreferences>) =>
-      patch<NotificationPreferences>("/me/notification-preferences", body),
-
     /** Mails the user a code that proves who they are. */
     requestAccountCode: () => post<Nothing>("/me/account-code"),
     changePassword: (proof: IdentityProof, newPassword: string) =>

@@ -1,4 +1,4 @@
-import { uploadForm } from "@/platform/formUpload";
+import { uploadForm } from "@/platform/files/formUpload";
 import { SILENCE } from "./abortable";
 import { errorCode } from "./ApiError";
 import type { QueryValue } from "./records";
@@ -11,7 +11,7 @@ import {
   withQuery,
 } from "./transport";
 
-jest.mock("@/platform/formUpload", () => ({ uploadForm: jest.fn() }));
+jest.mock("@/platform/files/formUpload", () => ({ uploadForm: jest.fn() }));
 
 const server = jest.spyOn(globalThis, "fetch");
 

@@ -1,5 +1,5 @@
 import { apiLevel, appVersion } from "@/platform/device";
-import { uploadForm } from "@/platform/formUpload";
+import { uploadForm } from "@/platform/files/formUpload";
 import { KAVRO_URL } from "../config";
 import { inTime, whileItMoves } from "./abortable";
 import { randomDigits } from "./randomDigits";

@@ -1,4 +1,4 @@
-import { deleteCacheFile, listCacheFiles, readCacheFile, writeCacheFile } from "@/platform/cacheFiles";
+import { deleteCacheFile, listCacheFiles, readCacheFile, writeCacheFile } from "@/platform/files/cacheFiles";
 import { FIXTURES } from "@/session/config";
 
 // Small JSON files in the cache directory, one for each key. What they hold can be missed: a file that fails to be

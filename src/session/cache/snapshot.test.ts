@@ -1,5 +1,5 @@
-import { deleteCacheFile, listCacheFiles, readCacheFile, writeCacheFile } from "@/platform/cacheFiles";
-import * as cacheFiles from "@/platform/cacheFiles";
+import { deleteCacheFile, listCacheFiles, readCacheFile, writeCacheFile } from "@/platform/files/cacheFiles";
+import * as cacheFiles from "@/platform/files/cacheFiles";
 import type { Message } from "@/messages/records";
 import { ApiError } from "@/session/api/ApiError";
 import { readStored, writeStored } from "./fileStore";
@@ -175,7 +175,7 @@ test("a wipe leaves nothing but the user's own choices, even when a file can't b
   writeStored("news-7", "valg");
   put(["dm", "conversations"], []);
 
-  const { deleteCacheFile: really } = jest.requireActual("@/platform/cacheFiles");
+  const { deleteCacheFile: really } = jest.requireActual("@/platform/files/cacheFiles");
   jest.spyOn(cacheFiles, "deleteCacheFile").mockImplementation((name) => {
     if (name === "kavro-me.json" || name === "kavro-dm-messages-1.json") throw new Error("busy");
     really(name);

@@ -1,4 +1,4 @@
-import { forgetWebSession } from "@/platform/webCookies";
+import { forgetWebSession } from "@/platform/pages/webCookies";
 import { isRecord } from "@/session/isRecord";
 import {
   deleteStored,

@@ -1,4 +1,4 @@
-import type { AuthSessionResult } from "@/platform/authSession";
+import type { AuthSessionResult } from "@/platform/pages/authSession";
 import { ApiError } from "@/session/api/ApiError";
 import { mitidReturnLink, mitidLink } from "@/shell/links";
 import { MitidFlow, type MitidOutcome, type MitidServices, type StoredMitidFlow } from "./MitidFlow";

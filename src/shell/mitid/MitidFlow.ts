@@ -1,5 +1,5 @@
 import type { mitidMessages } from "@/account/mitidMessages";
-import type { AuthSessionResult } from "@/platform/authSession";
+import type { AuthSessionResult } from "@/platform/pages/authSession";
 import { ApiError, errorCode } from "@/session/api/ApiError";
 import { isRecord } from "@/session/isRecord";
 import { MITID_RETURN, mitidLink } from "@/shell/links";

@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useMemo, useState } from "react";
 import { useQueryClient } from "@tanstack/react-query";
 import { mitidMessages } from "@/account/mitidMessages";
-import { profileMessages } from "@/account/profileMessages";
+import { profileMessages } from "@/profile/profileMessages";
 import { showAlert } from "@/platform/alert";
-import { openAuthSession } from "@/platform/authSession";
+import { openAuthSession } from "@/platform/pages/authSession";
 import { reportMessage } from "@/platform/crashReports";
 import { useApi } from "@/session/api/ApiContext";
 import { readStored, writeStored, MITID_FLOW } from "@/session/cache/fileStore";

@@ -1,7 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref, type RefObject } from "react";
-import { openSystemBrowser } from "@/platform/browser";
+import { openSystemBrowser } from "@/platform/pages/browser";
 import { useColourScheme } from "@/platform/colourScheme";
-import { WebView, type WebViewCommands } from "@/platform/webView";
+import { WebView, type WebViewCommands } from "@/platform/pages/webView";
 import { KAVRO_ORIGIN, KAVRO_URL, USER_AGENT_SUFFIX } from "@/session/config";
 import { useSelfId } from "@/session/useSelfId";
 import type { WebViewHandle } from "@/shell/useShell";

@@ -10,8 +10,8 @@ import {
 import { StyleSheet, View } from "react-native";
 import { useIsFocused } from "expo-router";
 import Animated, { FadeOut } from "react-native-reanimated";
-import { announce } from "@/platform/announce";
-import { outOfReach } from "@/platform/outOfReach";
+import { announce } from "@/platform/spoken/announce";
+import { outOfReach } from "@/platform/spoken/outOfReach";
 import { steadyNow } from "@/platform/steadyClock";
 import { useOffline } from "@/session/useAuth";
 import { useShell, type WebViewHandle } from "@/shell/useShell";

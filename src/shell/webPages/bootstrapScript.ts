@@ -1,4 +1,4 @@
-import { CLEAR_PAGE_STORAGE } from "@/platform/pageStorage";
+import { CLEAR_PAGE_STORAGE } from "@/platform/pages/pageStorage";
 import { APP_VERSION, KAVRO_ORIGIN } from "@/session/config";
 import { DOCK_HIDDEN_ROUTES } from "@/shell/paths";
 import type { Look } from "@/ui/look";

@@ -1,5 +1,5 @@
-import { profileMessages } from "@/account/profileMessages";
-import { groupSettingsMessages } from "@/admin/groupSettingsMessages";
+import { profileMessages } from "@/profile/profileMessages";
+import { groupSettingsMessages } from "@/admin/settings/groupSettingsMessages";
 import { eventMessages } from "@/events/eventMessages";
 import { groupsMessages } from "@/groups/groupsMessages";
 import { useT } from "@/ui/text/localisation";

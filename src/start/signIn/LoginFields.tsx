@@ -1,6 +1,6 @@
 import { useRef } from "react";
 import { StyleSheet, View, type TextInput as PlatformTextInput } from "react-native";
-import { autofillByChoice } from "@/platform/autofill";
+import { autofillByChoice } from "@/platform/fields/autofill";
 import { KAVRO_URL } from "@/session/config";
 import { loginMessages } from "@/start/loginMessages";
 import { PasswordInput } from "@/ui/controls/PasswordInput";

@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { textLink } from "@/platform/textLink";
+import { textLink } from "@/platform/spoken/textLink";
 import { KAVRO_URL, SITE_URL } from "@/session/config";
 import { loginMessages } from "@/start/loginMessages";
 import { Text } from "@/ui/Text";

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { useKeyboardHeight } from "@/platform/keyboardHeight";
+import { useKeyboardHeight } from "@/platform/fields/keyboardHeight";
 import { EDGE } from "@/ui/layout";
 import { AppMark, Wordmark } from "./Brand";
 import { useSignInColours } from "./colours";

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
 import type { ScrollView } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { useKeyboardHeight } from "@/platform/keyboardHeight";
+import { useKeyboardHeight } from "@/platform/fields/keyboardHeight";
 import { scrollAboveKeyboard, type Extent } from "./keyboardScroll";
 
 interface Options {

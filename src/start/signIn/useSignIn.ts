@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { autofillByChoice } from "@/platform/autofill";
+import { autofillByChoice } from "@/platform/fields/autofill";
 import { onBackKey } from "@/platform/backKey";
 import type { LoginFailure } from "@/session/records";
 import { useAuth } from "@/session/useAuth";

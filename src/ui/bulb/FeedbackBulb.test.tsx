@@ -8,7 +8,7 @@ import { claimBulb, releaseBulb, setBulbGone } from "./registry";
 const mockPush = jest.fn();
 jest.mock("expo-router", () => ({ usePathname: jest.fn(), useRouter: () => ({ push: mockPush }) }));
 jest.mock("@/platform/secureStore", () => ({ readSecret: () => null, writeSecret: jest.fn() }));
-jest.mock("@/platform/announce", () => ({ announce: jest.fn() }));
+jest.mock("@/platform/spoken/announce", () => ({ announce: jest.fn() }));
 
 const bulb = () => screen.queryByRole("button", { name: "Giv feedback" });
 const bubble = () => screen.queryByText("Giv feedback her");

@@ -1,8 +1,8 @@
 import { useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { feedbackMessages } from "@/account/feedbackMessages";
-import { announce } from "@/platform/announce";
+import { feedbackMessages } from "@/account/feedback/feedbackMessages";
+import { announce } from "@/platform/spoken/announce";
 import { useWindowSize } from "@/platform/windowSize";
 import { Button } from "@/ui/controls/Button";
 import { BAR_MID, GLYPH_INSET, HEADER_BUTTON } from "@/ui/headers/measures";

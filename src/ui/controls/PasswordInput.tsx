@@ -2,7 +2,7 @@ import { useEffect, useRef, useState, type RefObject } from "react";
 import { StyleSheet, View, type TextInput as PlatformTextInput } from "react-native";
 import { handOver } from "@/platform/handOver";
 import { Pressable } from "@/platform/Pressable";
-import { selectText } from "@/platform/textSelection";
+import { selectText } from "@/platform/fields/textSelection";
 import { EyeIcon } from "@/ui/icons/EyeIcon";
 import { useT } from "@/ui/text/localisation";
 import { settingsMessages } from "@/ui/text/settingsMessages";

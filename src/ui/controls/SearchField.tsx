@@ -6,7 +6,7 @@ import {
   type TextInput as PlatformTextInput,
   type ViewStyle,
 } from "react-native";
-import { RING_ROOM } from "@/platform/focusRing";
+import { RING_ROOM } from "@/platform/spoken/focusRing";
 import { Pressable } from "@/platform/Pressable";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { SearchIcon } from "@/ui/icons/SearchIcon";

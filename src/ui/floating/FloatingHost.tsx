@@ -2,7 +2,7 @@ import { useEffect, useRef, type ReactNode } from "react";
 import { StyleSheet, View, type GestureResponderEvent } from "react-native";
 import { usePathname } from "expo-router";
 import { onBackKey } from "@/platform/backKey";
-import { outOfReach } from "@/platform/outOfReach";
+import { outOfReach } from "@/platform/spoken/outOfReach";
 import { Pressable } from "@/platform/Pressable";
 import { steadyNow } from "@/platform/steadyClock";
 import { useStore } from "@/ui/store";

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from "react";
-import { announce } from "@/platform/announce";
+import { announce } from "@/platform/spoken/announce";
 
 /** Tells a screen reader what a filter has left, once for each filter. `filter` is null while there is none. */
 export function useAnnouncedMatches(filter: string | null, ready: boolean, text: string): void {

@@ -1,6 +1,6 @@
 import { Component, useEffect, type ErrorInfo, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { announce } from "@/platform/announce";
+import { announce } from "@/platform/spoken/announce";
 import { reportError } from "@/platform/crashReports";
 import { queryClient } from "@/session/cache/queryClient";
 import { Button } from "@/ui/controls/Button";

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { RING_ROOM } from "@/platform/focusRing";
+import { RING_ROOM } from "@/platform/spoken/focusRing";
 import { PasswordInput } from "@/ui/controls/PasswordInput";
 import { LiveRegion } from "@/ui/LiveRegion";
 import { Text } from "@/ui/Text";

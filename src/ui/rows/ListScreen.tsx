@@ -1,4 +1,4 @@
-import { FormScroll, type FormScrollProps } from "@/platform/FormScroll";
+import { FormScroll, type FormScrollProps } from "@/platform/fields/FormScroll";
 import { useTheme } from "@/ui/theme";
 
 interface Props extends FormScrollProps {

@@ -4,7 +4,7 @@ import { Text } from "react-native";
 import { ActionSheet } from "./ActionSheet";
 import { ActionSheetProvider, useActionSheet } from "./ActionSheetProvider";
 
-jest.mock("@/platform/keyboard", () => ({
+jest.mock("@/platform/fields/keyboard", () => ({
   useKeyboardLift: () => require("react-native-reanimated").useSharedValue(0),
 }));
 jest.useFakeTimers();

@@ -2,7 +2,7 @@ import { useEffect, useRef, type ReactNode, type Ref } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { Pressable } from "@/platform/Pressable";
-import { focusReader } from "@/platform/readerFocus";
+import { focusReader } from "@/platform/spoken/readerFocus";
 import { Emoji } from "@/ui/Emoji";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { commonMessages } from "@/ui/text/commonMessages";

@@ -1,6 +1,6 @@
 import { createContext, memo, useEffect, useRef, type ReactNode } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
-import { outOfReach } from "@/platform/outOfReach";
+import { outOfReach } from "@/platform/spoken/outOfReach";
 
 /** The key of the shown page; null outside kept pages. */
 export const KeptActive = createContext<string | null>(null);

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import type { Attachment } from "@/media/records";
-import { openInBrowser } from "@/platform/browser";
+import { openInBrowser } from "@/platform/pages/browser";
 import { Pressable } from "@/platform/Pressable";
 import { postMessages } from "@/posts/postMessages";
 import { Ionicons } from "@/ui/icons/Ionicons";

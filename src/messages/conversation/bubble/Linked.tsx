@@ -1,5 +1,5 @@
 import type { StyleProp, TextProps, TextStyle } from "react-native";
-import { textLink } from "@/platform/textLink";
+import { textLink } from "@/platform/spoken/textLink";
 import { openLink } from "@/richText/openLink";
 import { Text } from "@/ui/Text";
 import { splitLinks } from "./splitLinks";

@@ -12,7 +12,7 @@ import { authorLabel } from "@/messages/names";
 import type { Message } from "@/messages/records";
 import type { RunPosition } from "@/messages/viewRecords";
 import { placeOnScreen } from "@/platform/placeOnScreen";
-import { readAsOne } from "@/platform/readAsOne";
+import { readAsOne } from "@/platform/spoken/readAsOne";
 import { bodyLinks, previewLink } from "@/richText/bodyLinks";
 import { domainOf } from "@/richText/linkTargets";
 import { openLink } from "@/richText/openLink";

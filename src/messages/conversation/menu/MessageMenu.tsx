@@ -4,7 +4,7 @@ import type { SharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { placeBar, type BarFrame } from "@/emoji/reactions/barPlacement";
 import type { Message } from "@/messages/records";
-import { useKeyboardHeight } from "@/platform/keyboardHeight";
+import { useKeyboardHeight } from "@/platform/fields/keyboardHeight";
 import { Pressable } from "@/platform/Pressable";
 import { useWindowSize } from "@/platform/windowSize";
 import { useFloating } from "@/ui/floating/useFloating";

@@ -1,4 +1,4 @@
-import type { Profile } from "@/account/records";
+import type { Profile } from "@/profile/records";
 import { isLetterAvatarUrl } from "@/ui/mediaUrl";
 
 export type ProfileGap = "name" | "avatar" | "bio";

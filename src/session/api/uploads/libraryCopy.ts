@@ -1,4 +1,4 @@
-import { deleteFile } from "@/platform/uploadFiles";
+import { deleteFile } from "@/platform/files/uploadFiles";
 import type { LocalFile, ReportProgress } from "../records";
 import { copyFromLibrary, isLibraryAsset } from "./deviceVideo";
 import { renamedCopy } from "./fileNames";

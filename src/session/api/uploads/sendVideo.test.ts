@@ -3,14 +3,14 @@ import { mkdtempSync, readFileSync, rmSync, utimesSync, writeFileSync } from "no
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { nativeModule } from "@/platform/nativeModule";
-import { patchFile } from "@/platform/uploadFiles";
+import { patchFile } from "@/platform/files/uploadFiles";
 import { sendVideo, type VideoAnnouncement } from "./sendVideo";
 import { filesInCache, Paths, sizeless } from "./testing/nodeFileSystem";
 import { startTusServer, type TusFault } from "./testing/startTusServer";
 import { wait } from "./wait";
 
 jest.mock("expo-file-system", () => jest.requireActual("./testing/nodeFileSystem"));
-jest.mock("@/platform/uploadFiles", () => jest.requireActual("@/platform/uploadFiles.ts"));
+jest.mock("@/platform/files/uploadFiles", () => jest.requireActual("@/platform/files/uploadFiles.ts"));
 jest.mock("./wait", () => ({ wait: jest.fn(() => new Promise((done) => setImmediate(done))) }));
 
 jest.mock("@/platform/nativeModule", () => {

@@ -1,6 +1,6 @@
 import { sha1 } from "@noble/hashes/legacy.js";
 import { bytesToHex } from "@noble/hashes/utils.js";
-import { openFile, stampOfFile } from "@/platform/uploadFiles";
+import { openFile, stampOfFile } from "@/platform/files/uploadFiles";
 import { throwIfAborted } from "./abort";
 import type { StepOptions } from "./progress";
 

@@ -1,4 +1,4 @@
-import { patchFile, stampOfFile } from "@/platform/uploadFiles";
+import { patchFile, stampOfFile } from "@/platform/files/uploadFiles";
 import { inTime, whileItMoves } from "../abortable";
 import { succeeded } from "../answers";
 import type { TusTicket } from "../records";

@@ -1,1 +1,1 @@
-export { LocationScreen as default } from "@/account/location/LocationScreen";
+export { LocationScreen as default } from "@/profile/location/LocationScreen";

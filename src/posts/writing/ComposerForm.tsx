@@ -1,0 +1,244 @@
+import { useState } from "react";
+import { Keyboard, StyleSheet, View } from "react-native";
+import { router } from "expo-router";
+import { AttachmentGrid } from "@/compose/attachments/AttachmentGrid";
+import { attachmentDraft } from "@/compose/attachments/attachmentDraft";
+import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
+import { useUploads } from "@/compose/attachments/useUploads";
+import { advancedIssue, type PollDraft } from "@/compose/polls/pollDraft";
+import { PollSheet } from "@/compose/polls/PollSheet";
+import { postComposerMessages } from "@/posts/writing/postComposerMessages";
+import { ComposerLinkPreview } from "@/compose/text/ComposerLinkPreview";
+import { useRichField } from "@/compose/text/useRichField";
+import { emojiText, type EmojiPick } from "@/emoji/emojiPick";
+import { EmojiPickerSheet } from "@/emoji/picker/EmojiPickerSheet";
+import { groupAddress } from "@/groups/groupAddress";
+import type { GroupReference } from "@/groups/records";
+import { showAlert } from "@/platform/alert";
+import { RING_ROOM } from "@/platform/spoken/focusRing";
+import { FormScroll } from "@/platform/fields/FormScroll";
+import type { Post } from "@/posts/records";
+import { useApi } from "@/session/api/ApiContext";
+import { hrefFor } from "@/shell/paths";
+import { EDGE } from "@/ui/layout";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useT } from "@/ui/text/localisation";
+import { TextInput } from "@/ui/TextInput";
+import { useTheme } from "@/ui/theme";
+import { AuthorRow } from "./AuthorRow";
+import { ComposerFooter } from "./ComposerFooter";
+import { ComposerTools } from "./ComposerTools";
+import { newPost, postMarkdown } from "./newPost";
+import { PollCard } from "./PollCard";
+import { useComposerTools } from "./useComposerTools";
+import { useDraftedText } from "./useDraftedText";
+import { useFirstLink } from "./useFirstLink";
+import { useLeaveComposer } from "./useLeaveComposer";
+import { usePostPoll } from "./usePostPoll";
+import { useSendPost } from "./useSendPost";
+
+interface ComposerFormProps {
+  slug: string;
+  group: Pick<GroupReference, "id" | "name">;
+  /** The post being edited; a new one is written without it. */
+  post?: Post;
+  mayBeAnonymous?: boolean;
+  mayMentionAll?: boolean;
+}
+
+/** The footer's own height, and some of the text above it. */
+const ABOVE_KEYBOARD = 164;
+/** As long as a sheet takes to go. */
+const REFOCUS_MS = 400;
+
+const keysOf = (drafts: readonly DraftAttachment[]) => drafts.map(({ key }) => key).join();
+
+/** Where a post is written, or one of the user's own changed. */
+export function ComposerForm({
+  slug,
+  group,
+  post,
+  mayBeAnonymous = false,
+  mayMentionAll = false,
+}: ComposerFormProps) {
+  const t = useT(postComposerMessages);
+  const common = useT(commonMessages);
+  const theme = useTheme();
+  const api = useApi();
+
+  const written = useDraftedText(slug, post);
+  const { body, title, titleShown } = written;
+  const [startsInTitle] = useState(titleShown);
+  const [anonymous, setAnonymous] = useState(post?.isAnonymous ?? false);
+  const [saved] = useState(() => post?.attachments?.map(attachmentDraft) ?? []);
+  const uploads = useUploads((draft, ...controls) => api.uploadToGroup(group.id, draft, ...controls), saved);
+  const poll = usePostPoll();
+  const link = useFirstLink(post ? "" : body.text);
+  const [picksEmoji, setPicksEmoji] = useState(false);
+
+  const hasText = body.text.trim() !== "";
+  const hasWords = hasText || (titleShown && title.trim() !== "");
+  const hasFiles = uploads.drafts.length > 0;
+  const hasExtras = hasFiles || poll.added !== null || poll.pending;
+  const changed = body.text !== written.startText || keysOf(uploads.drafts) !== keysOf(saved);
+
+  const sending = useSendPost();
+  const { busy } = sending;
+  const { close } = useLeaveComposer({
+    dirty: post ? changed : hasWords || hasExtras,
+    busy,
+    isEdit: post !== undefined,
+    hasWords,
+    hasExtras,
+    onDiscard: written.dropDraft,
+  });
+
+  const { input, suggestions, tools, insert, startMention, focus, blur } = useRichField({
+    value: body,
+    onChange: (value) => {
+      written.changeBody(value);
+      sending.forgetError();
+    },
+    label: post ? t.editThePost : t.writePost,
+    placeholder: post ? t.writeYourPost : t.whatToShare,
+    groupId: group.id,
+    allowAll: mayMentionAll && !anonymous,
+    noAll: anonymous,
+    size: 17,
+    lineHeight: 24,
+    minHeight: 120,
+    autoFocus: !startsInTitle,
+    toolHeight: 40,
+    style: RING_ROOM,
+  });
+  const lowerKeyboard = () => {
+    Keyboard.dismiss();
+    blur();
+  };
+  const editPoll = () => {
+    lowerKeyboard();
+    poll.edit();
+  };
+  const insertEmoji = (pick: EmojiPick) => {
+    insert(emojiText(pick));
+    setPicksEmoji(false);
+    setTimeout(focus, REFOCUS_MS);
+  };
+  const additions = useComposerTools({
+    uploads,
+    poll: post ? undefined : { selected: poll.pending, disabled: poll.added !== null, onPress: editPoll },
+    title: post ? undefined : { selected: titleShown, onPress: written.toggleTitle },
+    onEmoji: () => {
+      lowerKeyboard();
+      setPicksEmoji(true);
+    },
+    onMention: startMention,
+  });
+
+  const canSubmit =
+    (hasText || poll.added !== null || hasFiles) && !(uploads.uploading || uploads.failed || busy);
+  const sent = (added: PollDraft | null) => {
+    const { uploadIds } = uploads;
+    if (post) {
+      const attachments = uploadIds.map((uploadId) => ({ uploadId }));
+      return sending.save(post.id, { bodyMarkdown: postMarkdown(body, anonymous), attachments });
+    }
+    const shownTitle = titleShown ? title : null;
+    const { dismissed: dismissedUrl } = link;
+    const content = { body, title: shownTitle, uploadIds, anonymous, dismissedUrl, poll: added };
+    return sending.create(slug, newPost(content));
+  };
+  const send = async (added: PollDraft | null) => {
+    lowerKeyboard();
+    if (!(await sent(added))) return;
+    written.dropDraft();
+    close(() => (router.canGoBack() ? router.back() : router.replace(hrefFor(groupAddress(slug)))));
+  };
+  const submit = () => {
+    if (!canSubmit) return;
+    if (poll.pending) {
+      showAlert(t.unsavedPollTitle, t.unsavedPollBody, [
+        { text: t.keepEditing, style: "cancel" },
+        { text: t.submitWithoutPoll, onPress: () => void send(null) },
+      ]);
+      return;
+    }
+    // The time at which the poll closes may have passed since it was added.
+    const { added } = poll;
+    if (added && advancedIssue(added.results, added.closeAt, Date.now())) editPoll();
+    else void send(added);
+  };
+  const submitLabel = () => {
+    if (busy) return post ? t.saving : t.creating;
+    if (uploads.uploading) return t.uploading;
+    return post ? common.save : t.publish;
+  };
+
+  return (
+    // What is typed while the post is on its way would be lost with the screen.
+    <View style={[styles.screen, { backgroundColor: theme.bg }, busy && styles.busy]}>
+      <FormScroll
+        aboveKeyboard={ABOVE_KEYBOARD}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="none"
+        style={styles.screen}
+        contentContainerStyle={styles.form}
+      >
+        <AuthorRow
+          groupName={group.name}
+          anonymous={anonymous}
+          onToggle={!post && mayBeAnonymous ? () => setAnonymous(!anonymous) : undefined}
+        />
+        {titleShown && (
+          <TextInput
+            value={title}
+            onChangeText={written.changeTitle}
+            placeholder={t.titlePlaceholder}
+            aria-label={t.title}
+            autoFocus
+            returnKeyType="next"
+            submitBehavior="submit"
+            onSubmitEditing={focus}
+            style={[styles.title, RING_ROOM, { color: theme.text }]}
+          />
+        )}
+        <View style={styles.text}>{input}</View>
+        <AttachmentGrid uploads={uploads} />
+        {link.shown !== null && (
+          <View style={styles.preview}>
+            <ComposerLinkPreview url={link.shown} onDismiss={link.dismiss} />
+          </View>
+        )}
+        {poll.added && <PollCard poll={poll.added} onOpen={editPoll} onRemove={poll.remove} />}
+      </FormScroll>
+      <ComposerFooter
+        error={sending.error ?? uploads.error}
+        submitLabel={submitLabel()}
+        busy={busy}
+        canSubmit={canSubmit}
+        suggestions={suggestions}
+        onSubmit={submit}
+      >
+        <View style={styles.formatting}>{tools}</View>
+        <ComposerTools tools={additions} />
+      </ComposerFooter>
+      <PollSheet {...poll.sheet} />
+      <EmojiPickerSheet
+        open={picksEmoji}
+        groups={[group]}
+        onPick={insertEmoji}
+        onClose={() => setPicksEmoji(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  busy: { pointerEvents: "none" },
+  form: { padding: 16, paddingBottom: 32 },
+  text: { marginTop: 12 },
+  title: { marginTop: 12, minHeight: 44, fontSize: 20, fontWeight: "600" },
+  preview: { marginTop: 12 },
+  formatting: { marginHorizontal: EDGE },
+});

@@ -1,0 +1,61 @@
+import { postComposerMessages } from "@/posts/writing/postComposerMessages";
+import { showAlert } from "@/platform/alert";
+import { useLeaveGuard } from "@/ui/headers/useLeaveGuard";
+import type { AppSheetAction } from "@/ui/sheets/ActionSheetProvider";
+import { useActionSheet } from "@/ui/sheets/ActionSheetProvider";
+import { useT } from "@/ui/text/localisation";
+
+interface LeaveComposerOptions {
+  dirty: boolean;
+  busy: boolean;
+  isEdit: boolean;
+  /** There is something that a draft keeps, */
+  hasWords: boolean;
+  /** and something that it doesn't: attachments or a poll. */
+  hasExtras: boolean;
+  /** The user gives up the new post. */
+  onDiscard: () => void;
+}
+
+/** Guards every way out of the composer. A new post can be kept as a draft; changes to an old one can't. */
+export function useLeaveComposer({
+  dirty,
+  busy,
+  isEdit,
+  hasWords,
+  hasExtras,
+  onDiscard,
+}: LeaveComposerOptions) {
+  const t = useT(postComposerMessages);
+  const showActions = useActionSheet();
+
+  const askAboutDraft = (leave: () => void) => {
+    const keep: AppSheetAction = {
+      text: hasExtras ? t.saveTextAsDraft : t.saveAsDraft,
+      icon: "document-text-outline",
+      onPress: leave,
+    };
+    const discard: AppSheetAction = {
+      text: t.discardPost,
+      icon: "trash-outline",
+      destructive: true,
+      onPress: () => {
+        onDiscard();
+        leave();
+      },
+    };
+    showActions(undefined, hasWords ? [keep, discard] : [discard]);
+  };
+  return useLeaveGuard({
+    dirty,
+    saving: busy,
+    onHeld: () => (isEdit ? showAlert(t.beingSaved, t.waitSaved) : showAlert(t.beingSent, t.waitSent)),
+    ask: isEdit ? undefined : askAboutDraft,
+    discardText: {
+      title: t.discardChangesTitle,
+      body: t.discardChangesBody,
+      discard: t.discard,
+      keep: t.keepWriting,
+    },
+  });
+}

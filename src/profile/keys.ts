@@ -1,0 +1,1 @@
+export const myInviteLinksKey = ["me", "invite-links"] as const;
