@@ -130,15 +130,3 @@ export function useGroupChat(ref: string, enabled: boolean) {
     staleTime: CHAT_FRESH_MS,
   });
 }
-
-/** Reads every group's own record again, and the user's list, after a change that may have touched several. */
-export async function refreshGroups(): Promise<void> {
-  await Promise.all([
-    queryClient.invalidateQueries({ predicate: ({ queryKey }) => isGroupRecord(queryKey) }),
-    queryClient.invalidateQueries({ queryKey: myGroupsKey }),
-  ]);
-}
-
-function isGroupRecord(key: readonly unknown[]): boolean {
-  return key[0] === "group" && key.length === 2;
-}

@@ -8,9 +8,8 @@ import { takeOverPattern } from "./nativeRoutes";
 import { ShellNavigator } from "./ShellNavigator";
 import { useArrivingLinks } from "./useArrivingLinks";
 import { useBadges } from "./useBadges";
-import { useKeyboardUp } from "./useKeyboardUp";
 import { usePushTaps } from "./usePushTaps";
-import { PagePathsContext, ShellContext, type Shell } from "./useShell";
+import { MeContext, PagePathsContext, ShellContext, type Shell } from "./useShell";
 import { usePageWishes } from "./webPages/usePageWishes";
 
 interface Props {
@@ -29,7 +28,6 @@ export function ShellProvider({ me, token, children }: Props) {
   const signedIn = token !== null;
   const welcome = me?.welcome ?? false;
 
-  const keyboardUp = useKeyboardUp();
   const [navigator] = useState(() => new ShellNavigator(router));
   const { busy, start } = useMitidFlow(me, navigator.openWeb);
   useEffect(() => navigator.takeMitidStarts((path) => start({ path, reload: () => {} })), [navigator, start]);
@@ -49,9 +47,7 @@ export function ShellProvider({ me, token, children }: Props) {
   const takeOver = useMemo(() => takeOverPattern(ownProfile), [ownProfile]);
   const shell = useMemo<Shell>(
     () => ({
-      me,
       dockSpace: room,
-      keyboardUp,
       takeOver,
       registerStack: navigator.registerStack,
       openPath: navigator.openPath,
@@ -60,12 +56,14 @@ export function ShellProvider({ me, token, children }: Props) {
       onWebMessage: pages.receive,
       mitid: { busy, start },
     }),
-    [me, room, keyboardUp, takeOver, navigator, pages, busy, start],
+    [room, takeOver, navigator, pages, busy, start],
   );
 
   return (
     <ShellContext value={shell}>
-      <PagePathsContext value={pagePaths}>{children}</PagePathsContext>
+      <MeContext value={me}>
+        <PagePathsContext value={pagePaths}>{children}</PagePathsContext>
+      </MeContext>
     </ShellContext>
   );
 }

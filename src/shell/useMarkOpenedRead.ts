@@ -4,7 +4,7 @@ import { useApi } from "@/session/api/ApiContext";
 import { queryClient } from "@/session/cache/queryClient";
 import { dismissReadNotifications } from "@/session/push";
 import { useAuthMaybe } from "@/session/useAuth";
-import { useShell } from "./useShell";
+import { useMe } from "./useShell";
 
 type Opened = { postId: number } | { eventId: number };
 
@@ -12,7 +12,7 @@ type Opened = { postId: number } | { eventId: number };
 export function useMarkOpenedRead(opened: Opened | null): void {
   const api = useApi();
   const refreshMe = useAuthMaybe()?.refreshMe;
-  const { me } = useShell();
+  const me = useMe();
   const hasUnread = (me?.badges.unreadNotificationCount ?? 0) > 0;
   const sent = useRef<string | null>(null);
 

@@ -32,12 +32,13 @@ export interface ShellView {
   pop?: () => void;
 }
 
-/** What screens may ask of the shell. Its functions stay the same for the shell's life. */
+/**
+ * What screens may ask of the shell. It stays as it is while the keyboard moves, counts change or the account is read
+ * again: everything that uses it would be drawn anew.
+ */
 export interface Shell {
-  me: Me | null;
   /** The room that the dock takes at the bottom. */
   dockSpace: number;
-  keyboardUp: boolean;
   /** The paths that the app takes over from web pages. */
   takeOver: RegExp;
   /** A tab's stack says how its tab comes to the front; null when the stack goes. */
@@ -52,12 +53,18 @@ export interface Shell {
 }
 
 export const ShellContext = createContext<Shell | null>(null);
+export const MeContext = createContext<Me | null>(null);
 export const PagePathsContext = createContext<ReadonlyMap<string, string>>(new Map());
 
 export function useShell(): Shell {
   const shell = useContext(ShellContext);
   if (!shell) throw new Error("ShellProvider missing");
   return shell;
+}
+
+/** The signed-in account with its counts, which change often. Who needs only the id takes `useSelfId`. */
+export function useMe(): Me | null {
+  return useContext(MeContext);
 }
 
 /** Where the page of each web view is, by the route key of its screen. */

@@ -3,9 +3,10 @@ import { Button } from "@/ui/controls/Button";
 import { Sheet } from "@/ui/sheets/Sheet";
 import { useT } from "@/ui/text/localisation";
 import { attendanceMessages } from "../attendanceMessages";
-import { NoteForm } from "../NoteForm";
 import { NOTE_MAX } from "./attendance";
 import type { useAttendanceRequest } from "./useAttendanceRequest";
+import { NoteField } from "../NoteField";
+import { SheetForm } from "@/ui/sheets/SheetForm";
 
 interface Props {
   asking: ReturnType<typeof useAttendanceRequest>;
@@ -19,33 +20,37 @@ export function RequestSheet({ asking, question }: Props) {
   const sending = busy === "send";
   return (
     <Sheet open={open} onClose={close} locked={sending} maxHeightRatio={0.85}>
-      <NoteForm
+      <SheetForm
         title={t.requestDialogTitle}
         description={t.requestDialogIntro}
-        label={question ? t.questionLabel(question) : t.noteLabel}
-        hint={t.noteLimit(NOTE_MAX)}
-        note={note}
-        onChange={setNote}
-        locked={sending}
-        count={t.noteCount(note.length, NOTE_MAX)}
         error={sheetError}
+        buttons={
+          <View style={styles.buttons}>
+            <Button
+              variant="secondary"
+              label={t.cancel}
+              disabled={sending}
+              onPress={close}
+              style={styles.button}
+            />
+            <Button
+              label={sending ? t.sending : t.sendRequest}
+              busy={sending}
+              onPress={() => void asking.send()}
+              style={styles.button}
+            />
+          </View>
+        }
       >
-        <View style={styles.buttons}>
-          <Button
-            variant="secondary"
-            label={t.cancel}
-            disabled={sending}
-            onPress={close}
-            style={styles.button}
-          />
-          <Button
-            label={sending ? t.sending : t.sendRequest}
-            busy={sending}
-            onPress={() => void asking.send()}
-            style={styles.button}
-          />
-        </View>
-      </NoteForm>
+        <NoteField
+          label={question ? t.questionLabel(question) : t.noteLabel}
+          hint={t.noteLimit(NOTE_MAX)}
+          note={note}
+          onChange={setNote}
+          locked={sending}
+          count={t.noteCount(note.length, NOTE_MAX)}
+        />
+      </SheetForm>
     </Sheet>
   );
 }

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { groupMessages } from "@/groups/groupMessages";
 import { Pressable } from "@/platform/Pressable";
-import { useShell } from "@/shell/useShell";
+import { useMe } from "@/shell/useShell";
 import { Avatar } from "@/ui/Avatar";
 import { GrowingInput } from "@/ui/GrowingInput";
 import { SendIcon } from "@/ui/icons/SendIcon";
@@ -20,7 +20,7 @@ export function WriteEventPost({ eventId, onSent }: { eventId: number; onSent: (
   const t = useT(discussionMessages);
   const { writeSomething } = useT(groupMessages);
   const common = useT(commonMessages);
-  const { me } = useShell();
+  const me = useMe();
   const { text, change, state, send } = useEventPostText(eventId, onSent);
   const sending = state === "sending";
   return (

@@ -1,6 +1,6 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { useApi } from "@/session/api/ApiContext";
-import { createSendKeys } from "@/session/api/sendKeys";
+import { createSendOnce } from "@/session/api/sendOnce";
 import { getDraft, setDraft } from "@/session/drafts";
 
 /** The text of a post in an event's discussion, which stays on the phone until the server has it. */
@@ -9,7 +9,7 @@ export function useEventPostText(eventId: number, onSent: () => void) {
   const draftKey = `discussion:${eventId}`;
   const [text, setText] = useState(() => getDraft(draftKey)?.text ?? "");
   const [state, setState] = useState<"rest" | "sending" | "failed">("rest");
-  const keyOf = useRef(createSendKeys());
+  const [sendOnce] = useState(() => createSendOnce<unknown>());
 
   const change = (changed: string) => {
     setText(changed);
@@ -19,14 +19,14 @@ export function useEventPostText(eventId: number, onSent: () => void) {
     const body = text.trim();
     if (body === "" || state === "sending") return;
     setState("sending");
-    const sent = await api.createEventPost(eventId, { bodyMarkdown: body }, keyOf.current(body)).then(
+    const sent = await sendOnce(body, (key) =>
+      api.createEventPost(eventId, { bodyMarkdown: body }, key),
+    ).then(
       () => true,
       () => false,
     );
     setState(sent ? "rest" : "failed");
     if (!sent) return;
-    // The same words written once more are another post.
-    keyOf.current = createSendKeys();
     change("");
     onSent();
   };

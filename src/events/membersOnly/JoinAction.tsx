@@ -1,12 +1,8 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { groupAddress } from "@/groups/groupAddress";
 import { groupMessages } from "@/groups/groupMessages";
 import { useGroup } from "@/groups/queries";
 import type { Group } from "@/groups/records";
-import { useApi } from "@/session/api/ApiContext";
-import { groupKey } from "@/session/cache/keys";
-import { queryClient } from "@/session/cache/queryClient";
 import { Button } from "@/ui/controls/Button";
 import { Chip } from "@/ui/controls/Chip";
 import { ErrorLine } from "@/ui/ErrorLine";
@@ -14,6 +10,11 @@ import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { eventMessages } from "../eventMessages";
+import { useJoinGroup } from "@/groups/record/useJoinGroup";
+import { welcomeMessages } from "@/groups/welcome/welcomeMessages";
+import { announce } from "@/platform/spoken/announce";
+import { useSubmit } from "@/ui/forms/useSubmit";
+import { commonMessages } from "@/ui/text/commonMessages";
 
 interface Props {
   slug: string;
@@ -27,52 +28,51 @@ export function JoinAction({ slug, onOpenPath, onJoined }: Props) {
   const theme = useTheme();
   const t = useT(groupMessages);
   const { cantJoinGroup } = useT(eventMessages);
-  const { data: group } = useGroup(slug);
-  const { state, join } = useJoin(slug, onJoined);
+  const { joinedGroup, requestSentTo } = useT(welcomeMessages);
+  const { tryAgain } = useT(commonMessages);
+  const { data: group, isError, isFetching, refetch } = useGroup(slug);
+  const joinGroup = useJoinGroup();
+  const { error, submit, stateOf } = useSubmit<"join">();
 
-  const status = group?.viewerMembership?.status;
+  if (!group) {
+    return isError ? (
+      <Button size="small" label={tryAgain} busy={isFetching} onPress={() => void refetch()} />
+    ) : (
+      <Button size="small" label={t.join} disabled onPress={() => {}} />
+    );
+  }
+  const status = group.viewerMembership?.status;
   if (status === "active") return null;
   if (status === "pending") return <Chip tone="warn" label={t.requestSent} />;
-  if (group && !group.can.join) {
+  if (!group.can.join) {
     return <Text style={[styles.text, { color: theme.muted }]}>{cantJoinGroup}</Text>;
   }
+  const isPublic = group.privacyLevel === "public_group";
+  const expected = isPublic || status === "invited" ? "member" : "asked";
+  const join = async () => {
+    const joined = await joinGroup({ slug, expected });
+    announce(joined === "asked" ? requestSentTo(group.name) : joinedGroup(group.name));
+    // Whoever has only asked can't answer the event yet.
+    if (joined === "member") onJoined();
+  };
   // The answers are written on the group's own page.
-  const asks = !!group?.requiresApproval && group.applicationQuestions.length > 0;
+  const asks = group.requiresApproval && group.applicationQuestions.length > 0;
   return (
     <View style={styles.action}>
       <Button
         size="small"
         label={t[joinLabel(group)]}
-        disabled={!group}
-        busy={state === "busy"}
-        onPress={() => (asks ? onOpenPath(groupAddress(slug)) : void join())}
+        {...stateOf("join")}
+        onPress={() => (asks ? onOpenPath(groupAddress(slug)) : void submit("join", join, t.joinFailed))}
       />
-      <ErrorLine text={state === "failed" && t.joinFailed} style={styles.text} />
+      <ErrorLine text={error} style={styles.text} />
     </View>
   );
 }
 
-function joinLabel(group: Group | undefined): "join" | "acceptInvitation" | "requestToJoin" {
-  if (group?.viewerMembership?.status === "invited") return "acceptInvitation";
-  return group && group.privacyLevel !== "public_group" ? "requestToJoin" : "join";
-}
-
-function useJoin(slug: string, onJoined: () => void) {
-  const api = useApi();
-  const [state, setState] = useState<"rest" | "busy" | "failed">("rest");
-  const join = async () => {
-    setState("busy");
-    const joined = await api.joinGroup(slug).then(
-      () => true,
-      () => false,
-    );
-    if (!joined) return setState("failed");
-    void queryClient.invalidateQueries({ queryKey: ["groups"] });
-    await queryClient.invalidateQueries({ queryKey: groupKey(slug) });
-    onJoined();
-    setState("rest");
-  };
-  return { state, join };
+function joinLabel({ viewerMembership, privacyLevel }: Group): "join" | "acceptInvitation" | "requestToJoin" {
+  if (viewerMembership?.status === "invited") return "acceptInvitation";
+  return privacyLevel === "public_group" ? "join" : "requestToJoin";
 }
 
 const styles = StyleSheet.create({

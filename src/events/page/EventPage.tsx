@@ -1,13 +1,10 @@
-import { useRouter } from "expo-router";
-import { useContext, useEffect, useRef } from "react";
+import { useEffect, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { groupAddress } from "@/groups/groupAddress";
 import { Pressable } from "@/platform/Pressable";
 import { BlockBody } from "@/richText/body/BlockBody";
 import type { BodyHandlers } from "@/richText/body/TextRuns";
 import { queryClient } from "@/session/cache/queryClient";
-import { stackHref } from "@/shell/paths";
-import { StackTabContext } from "@/shell/StackTabContext";
 import { useShell } from "@/shell/useShell";
 import { BackRow } from "@/ui/headers/BackRow";
 import { useHidingScroll } from "@/ui/headers/HidingHeader";
@@ -25,6 +22,8 @@ import { Block, Card } from "./Block";
 import { EventFaq } from "./EventFaq";
 import { eventFaqMessages } from "./eventFaqMessages";
 import { MainCard } from "./MainCard";
+import { useTabPush } from "@/shell/useTabPush";
+import { useLatest } from "@/ui/useLatest";
 
 interface Props {
   event: EventRecord;
@@ -85,17 +84,16 @@ export function EventPage({ event, refresh, showRequests }: Props) {
 
 /** Opens the requests to attend, and by itself once when the page was opened for them. */
 function useRequests({ id, can }: EventRecord, atOnce: boolean): () => void {
-  const router = useRouter();
-  const tab = useContext(StackTabContext);
+  const push = useTabPush();
+  const open = useLatest(() => push(`/begivenheder/${id}/anmodninger`));
   const opened = useRef(false);
-  const href = stackHref(tab, `/begivenheder/${id}/anmodninger`);
   const wanted = atOnce && can.manageAttendance === true;
   useEffect(() => {
     if (!wanted || opened.current) return;
     opened.current = true;
-    router.push(href);
-  }, [wanted, router, href]);
-  return () => router.push(href);
+    open();
+  }, [wanted, open]);
+  return open;
 }
 
 function Details({ event, links }: { event: EventRecord; links: BodyHandlers }) {

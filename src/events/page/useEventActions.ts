@@ -1,4 +1,3 @@
-import { useNavigation, useRouter } from "expo-router";
 import { useEffect, useRef, useState } from "react";
 import { copyText } from "@/platform/clipboard";
 import { shareText } from "@/platform/share";
@@ -15,6 +14,7 @@ import { eventMessages } from "../eventMessages";
 import { eventSharePath, eventSignupPagePath } from "../eventPaths";
 import { eventKey, eventsKey } from "../keys";
 import type { EventRecord } from "../records";
+import { useLeaveTo } from "@/shell/useLeaveTo";
 
 /** What the buttons below an event's facts do. */
 export function useEventActions(event: EventRecord) {
@@ -25,7 +25,7 @@ export function useEventActions(event: EventRecord) {
   const showActions = useActionSheet();
   const showToast = useToast();
   const { sayFailed } = useConfirm();
-  const leave = useLeave();
+  const leave = useLeaveTo(rootHref("begivenheder"));
   const forgetWhenGone = useForgetWhenGone(id);
   const [busy, setBusy] = useState<"calendar" | "mute" | "delete" | null>(null);
 
@@ -98,11 +98,4 @@ function useForgetWhenGone(id: number): () => void {
   return () => {
     deleted.current = true;
   };
-}
-
-/** Goes back or, from a page that was opened first, to the events. */
-function useLeave(): () => void {
-  const router = useRouter();
-  const navigation = useNavigation();
-  return () => (navigation.canGoBack() ? navigation.goBack() : router.replace(rootHref("begivenheder")));
 }

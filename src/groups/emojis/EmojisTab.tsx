@@ -24,7 +24,7 @@ import { useLoadGate } from "@/ui/waiting/useLoadGate";
 import { groupMessages } from "../groupMessages";
 import { RowLine } from "../page/RowLine";
 import type { Group } from "../records";
-import { useUpdateGroup } from "../useUpdateGroup";
+import { useUpdateGroup } from "../record/useUpdateGroup";
 import { AddEmojiSheet } from "./AddEmojiSheet";
 import { EmojiRow, NAME_START } from "./EmojiRow";
 import { refreshEmojis, useGroupEmojis } from "./queries";

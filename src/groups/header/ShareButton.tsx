@@ -13,7 +13,7 @@ import { queryClient } from "@/session/cache/queryClient";
 import { KAVRO_URL } from "@/session/config";
 import { messagePerson } from "@/session/messagePerson";
 import type { Person } from "@/session/records";
-import { useShell } from "@/shell/useShell";
+import { useMe } from "@/shell/useShell";
 import { IconButton } from "@/ui/controls/IconButton";
 import { ShareIcon } from "@/ui/icons/ShareIcon";
 import { useActionSheet, type AppSheetAction } from "@/ui/sheets/ActionSheetProvider";
@@ -30,7 +30,7 @@ export function ShareButton({ group: { id, slug, name } }: { group: GroupReferen
   const api = useApi();
   const showActions = useActionSheet();
   const showToast = useToast();
-  const { me } = useShell();
+  const me = useMe();
   const { shareGroup } = useT(groupMessages);
   const { withGroup } = useT(inviteLinkMessages);
   const t = useT(postMessages);

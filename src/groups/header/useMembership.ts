@@ -5,15 +5,13 @@ import { showAlert } from "@/platform/alert";
 import { useApi } from "@/session/api/ApiContext";
 import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { serverMessage } from "@/session/api/serverMessage";
-import { groupKey } from "@/session/cache/keys";
-import { queryClient } from "@/session/cache/queryClient";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { groupMessages } from "../groupMessages";
-import { myGroupsKey } from "../keys";
 import { listNames } from "../listNames";
-import { refreshGroups } from "../queries";
 import type { Group } from "../records";
+import { afterOwnMembershipChange } from "@/groups/record/readAgain";
+import { useJoinGroup } from "@/groups/record/useJoinGroup";
 
 type Running = "join" | "leave" | null;
 
@@ -21,36 +19,26 @@ type Running = "join" | "leave" | null;
 export function useMembership(group: Group, routeRef: string) {
   const { slug, name, can, privacyLevel } = group;
   const api = useApi();
+  const joinGroup = useJoinGroup();
   const navigation = useNavigation();
   const t = useT(groupMessages);
   const audience = useT(audienceMessages);
   const { cancel, tryAgainDot } = useT(commonMessages);
   const [running, setRunning] = useState<Running>(null);
 
-  const refresh = async () => {
-    void queryClient.invalidateQueries({ queryKey: myGroupsKey });
-    await Promise.all(
-      [...new Set([slug, routeRef])].map((ref) => queryClient.invalidateQueries({ queryKey: groupKey(ref) })),
-    );
-  };
+  const refresh = () => afterOwnMembershipChange(slug, routeRef);
 
   const run = async (action: Running, work: Promise<unknown>, failed: string) => {
     setRunning(action);
-    await work.then(refresh, (error: unknown) => {
+    await work.catch((error: unknown) => {
       showAlert(failed, serverMessage(error, tryAgainDot));
       if (mayHaveArrived(error)) void refresh();
     });
     setRunning(null);
   };
 
-  const leave = (alsoLeaves: string[] | null) =>
-    run(
-      "leave",
-      api.leaveGroup(slug).then(() => {
-        if (alsoLeaves?.length !== 0) void refreshGroups();
-      }),
-      can.withdraw ? t.withdrawFailed : t.leaveFailed,
-    );
+  const leave = () =>
+    run("leave", api.leaveGroup(slug).then(refresh), can.withdraw ? t.withdrawFailed : t.leaveFailed);
 
   const askToLeave = (alsoLeaves: string[] | null) => {
     const also = () => {
@@ -63,19 +51,20 @@ export function useMembership(group: Group, routeRef: string) {
       : [t.leaveTitle, t.leaveBody(name), t.leaveGroup];
     showAlert(title, text + also(), [
       { text: cancel, style: "cancel" },
-      { text: button, style: "destructive", onPress: () => void leave(alsoLeaves) },
+      { text: button, style: "destructive", onPress: () => void leave() },
     ]);
   };
 
   return {
     running,
-    /** `onJoined` runs before the group is read again. */
-    join: (answers?: Record<string, string>, onJoined?: () => void) =>
-      run(
+    join: (answers?: Record<string, string>, onJoined?: () => void) => {
+      const asks = privacyLevel !== "public_group";
+      return run(
         "join",
-        api.joinGroup(slug, answers).then(onJoined),
-        privacyLevel === "public_group" ? t.joinFailed : t.requestFailed,
-      ),
+        joinGroup({ slug, expected: asks ? "asked" : "member", answers, onArrived: onJoined }),
+        asks ? t.requestFailed : t.joinFailed,
+      );
+    },
     /** Asks first, and tells which sub-groups the user leaves too; a request to join is taken back the same way. */
     leave: async () => {
       if (can.withdraw) return askToLeave([]);

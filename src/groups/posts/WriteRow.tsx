@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Pressable } from "@/platform/Pressable";
 import { openComposer } from "@/posts/openComposer";
-import { useShell } from "@/shell/useShell";
+import { useMe } from "@/shell/useShell";
 import { Avatar } from "@/ui/Avatar";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { CARD_INSET, GUTTER } from "@/ui/layout";
@@ -14,7 +14,7 @@ import { groupMessages } from "../groupMessages";
 export function WriteRow({ slug }: { slug: string }) {
   const theme = useTheme();
   const { newPostInGroup } = useT(groupMessages);
-  const { me } = useShell();
+  const me = useMe();
   return (
     <Pressable
       accessibilityRole="button"

@@ -4,7 +4,7 @@ import { useQuery } from "@tanstack/react-query";
 import { Stack } from "expo-router";
 import { useApi } from "@/session/api/ApiContext";
 import { useAuthMaybe } from "@/session/useAuth";
-import { useShell } from "@/shell/useShell";
+import { useMe, useShell } from "@/shell/useShell";
 import { AvatarImage } from "@/ui/Avatar";
 import { EDGE } from "@/ui/layout";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
@@ -71,7 +71,7 @@ function useWelcome() {
 function useMarkSeen(): void {
   const api = useApi();
   const auth = useAuthMaybe();
-  const isNew = useShell().me?.welcome ?? false;
+  const isNew = useMe()?.welcome ?? false;
   const told = useRef(false);
   const refresh = useLatest(() => auth?.refreshMe());
   useEffect(() => {

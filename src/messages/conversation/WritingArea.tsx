@@ -1,5 +1,4 @@
 import { useEffect, useRef } from "react";
-import { useRouter } from "expo-router";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
 import type { SendAttachment } from "@/compose/attachments/UploadList";
@@ -18,8 +17,8 @@ import { conversationTitle } from "../names";
 import type { Conversation, Message } from "../records";
 import type { ThreadState } from "../sync/useThread";
 import { dropConversation, writeConversation } from "../writes";
-import { leaveScreen } from "./leaveScreen";
 import { RequestBanner } from "./RequestBanner";
+import { useLeaveTo } from "@/shell/useLeaveTo";
 
 /** The message that the user answers or edits. */
 export interface Writing {
@@ -116,11 +115,11 @@ function useRequest(conversation: Conversation) {
   const api = useApi();
   const t = useT(dmMessages);
   const locale = useLocale();
-  const router = useRouter();
+  const leave = useLeaveTo("/beskeder");
   const { confirm } = useConfirm();
   const { id } = conversation;
   const decline = () => {
-    leaveScreen(router);
+    leave();
     // One that the server didn't hear of stays among the requests.
     api.decline(id).then(
       () => dropConversation(id),

@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import { useIsFocused, useRouter } from "expo-router";
 import { isSignedOut } from "@/session/isSignedOut";
-import { useShell } from "@/shell/useShell";
+import { useMe, useShell } from "@/shell/useShell";
 import { SearchField } from "@/ui/controls/SearchField";
 import { HeaderSpace, useHidingScroll } from "@/ui/headers/HidingHeader";
 import { MessagesIcon } from "@/ui/icons/MessagesIcon";
@@ -42,7 +42,8 @@ export function ConversationList({ requestsOnly = false, searchHeight, onSearchH
   const theme = useTheme();
   const t = useT(dmMessages);
   const router = useRouter();
-  const { me, dockSpace } = useShell();
+  const { dockSpace } = useShell();
+  const me = useMe();
 
   const [search, setSearch] = useState("");
   const term = useDebounced(search.trim(), SEARCH_AFTER_MS);

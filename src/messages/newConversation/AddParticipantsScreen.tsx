@@ -27,17 +27,17 @@ import { conversationsChanged, patchConversation } from "../writes";
 import { PeopleHeader } from "./PeopleHeader";
 import { PickGroup } from "./PickGroup";
 import { titleFits } from "./titleFits";
+import { useLeaveTo } from "@/shell/useLeaveTo";
+import { useLatest } from "@/ui/useLatest";
 
 /** Adds people to a conversation. */
 export function AddParticipantsScreen({ id }: { id: number }) {
-  const router = useRouter();
   const { data: conversation, isError } = useConversation(id);
   const isRefused = conversation ? !conversation.can.addParticipants : isError;
+  const leave = useLatest(useLeaveTo(`/beskeder/${id}`));
   useEffect(() => {
-    if (!isRefused) return;
-    if (router.canGoBack()) router.back();
-    else router.replace(`/beskeder/${id}`);
-  }, [isRefused, router, id]);
+    if (isRefused) leave();
+  }, [isRefused, leave]);
   return conversation ? <AddForm conversation={conversation} /> : <LoadingScreen />;
 }
 

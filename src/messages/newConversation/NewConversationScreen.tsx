@@ -9,7 +9,7 @@ import { conversationsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import { setDraft } from "@/session/drafts";
 import type { Person } from "@/session/records";
-import { useShell } from "@/shell/useShell";
+import { useMe } from "@/shell/useShell";
 import { selectionAsync } from "@/ui/haptics";
 import { ErrorLine } from "@/ui/ErrorLine";
 import { Text } from "@/ui/Text";
@@ -195,7 +195,7 @@ export function NewConversationScreen({ toUserId, group: groupRef, postId }: New
 
 /** The user themselves, whom they can write notes to; not among the members of a group. */
 function useSelfOffer(group: string | undefined): Person | null {
-  const { me } = useShell();
+  const me = useMe();
   if (!me || group !== undefined) return null;
   const { id, name, avatar } = me;
   return { id, name, avatar, isBot: false };

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useNavigation, useRouter } from "expo-router";
 import { useApi } from "@/session/api/ApiContext";
-import { createSendKeys } from "@/session/api/sendKeys";
+import { createSendOnce } from "@/session/api/sendOnce";
 import { conversationsChanged } from "../writes";
 
 interface FirstMessage {
@@ -20,11 +20,10 @@ export function useFirstMessage({ people, existing, name, onSent, onFailed }: Fi
   const router = useRouter();
   const navigation = useNavigation();
   // The same text to the same people is the same message, however often it has to be sent.
-  const [keyOf] = useState(() => createSendKeys());
+  const [sendOnce] = useState(() => createSendOnce<number>());
   const [sending, setSending] = useState(false);
 
-  const deliver = async (text: string): Promise<number> => {
-    const key = keyOf([people, existing, text]);
+  const deliver = async (text: string, key: string): Promise<number> => {
     if (existing !== null) {
       await api.send(existing, text, null, [], key);
       return existing;
@@ -37,7 +36,7 @@ export function useFirstMessage({ people, existing, name, onSent, onFailed }: Fi
   const send = (text: string) => {
     if (people.length === 0 || sending) return;
     setSending(true);
-    deliver(text).then(
+    sendOnce([people, existing, text], (key) => deliver(text, key)).then(
       (id) => {
         conversationsChanged();
         onSent();

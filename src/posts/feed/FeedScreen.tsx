@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { FeedTabs } from "./FeedTabs";
 import { newsOn } from "@/posts/news/newsOn";
 import { NewsTab } from "@/posts/news/NewsTab";
-import { useShell } from "@/shell/useShell";
+import { useMe, useShell } from "@/shell/useShell";
 import { HidingHeader, scrollToTop, type ScrollTarget } from "@/ui/headers/HidingHeader";
 import { PAGE_HEADER_H } from "@/ui/headers/measures";
 import { KeptPages, visit } from "@/ui/tabs/KeptPages";
@@ -24,7 +24,8 @@ const AT_TOP = 4;
 
 /** The home tab: what the user's groups wrote and, beside it, the news. */
 export function FeedScreen() {
-  const { me, dockSpace } = useShell();
+  const { dockSpace } = useShell();
+  const me = useMe();
   const hasNews = newsOn(me);
   const { tab, pick } = useInnerTab(hasNews);
   const [visited] = useState(() => new Set<FeedTab>());

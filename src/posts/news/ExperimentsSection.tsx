@@ -1,6 +1,6 @@
 import { useApi } from "@/session/api/ApiContext";
 import { useAuthMaybe } from "@/session/useAuth";
-import { useShell } from "@/shell/useShell";
+import { useMe } from "@/shell/useShell";
 import { Section } from "@/ui/rows/Section";
 import { SwitchRow } from "@/ui/rows/SwitchRow";
 import { useT } from "@/ui/text/localisation";
@@ -12,7 +12,7 @@ export function ExperimentsSection() {
   const t = useT(newsMessages);
   const api = useApi();
   const auth = useAuthMaybe();
-  const { me } = useShell();
+  const me = useMe();
   if (!me?.experiments?.includes("news")) return null;
   const turn = async (on: boolean) => {
     await api.setExperiment("news", on);

@@ -5,7 +5,7 @@ import { GroupPickSheet } from "@/posts/menus/GroupPickSheet";
 import { openComposer } from "@/posts/openComposer";
 import type { NewsItem } from "@/posts/records";
 import { openLink } from "@/richText/openLink";
-import { useSettingsPush } from "@/shell/useSettingsPush";
+import { useTabPush } from "@/shell/useTabPush";
 import { useShell } from "@/shell/useShell";
 import { HeaderSpace, useHidingScroll } from "@/ui/headers/HidingHeader";
 import { LONG_LIST } from "@/ui/lists/longList";
@@ -32,7 +32,7 @@ export function NewsTab({ onScrolled }: { onScrolled: (offset: number) => void }
   const locale = useLocale();
   const { dockSpace, openPath } = useShell();
   const { onScroll, scrollEventThrottle, ref } = useHidingScroll();
-  const push = useSettingsPush();
+  const push = useTabPush();
   const openSettings = () => push(NEWS_SETTINGS);
   const { memory, keep } = useNewsMemory();
 

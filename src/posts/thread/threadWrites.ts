@@ -7,7 +7,7 @@ import { myGroupsKey } from "@/groups/keys";
 import { ApiError } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
 import { mayHaveArrived } from "@/session/api/mayHaveArrived";
-import { newIdempotencyKey } from "@/session/api/transport";
+import { createSendOnce } from "@/session/api/sendOnce";
 import { commentsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import { onWipe } from "@/session/cache/wipe";
@@ -34,10 +34,9 @@ export interface CommentInput {
 type ThreadApi = Pick<Api, "createComment" | "updatePost" | "deletePost" | "post">;
 export type ThreadWrites = ReturnType<typeof createThreadWrites>;
 
-/** The last comment that got no answer. It may have arrived: sent again, it must not appear twice. */
-let unanswered: { body: string; key: string } | null = null;
+let sendOnce = createSendOnce<Comment>();
 onWipe(() => {
-  unanswered = null;
+  sendOnce = createSendOnce();
 });
 
 /** The writes to the comments of one post. A failed one leaves nothing in the cache, and goes to the caller. */
@@ -48,20 +47,15 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
   const write = (change: (thread: Comment[]) => Comment[]) =>
     queryClient.setQueryData<Comment[]>(key, (thread) => thread && change(thread));
 
-  async function send(postedTo: number, comment: NewComment): Promise<Comment> {
-    const body = JSON.stringify([postedTo, comment]);
-    const idempotencyKey = unanswered?.body === body ? unanswered.key : newIdempotencyKey();
-    const once = async () => (await api.createComment(postedTo, comment, idempotencyKey)).data;
-    unanswered = null;
-    try {
-      return await once().catch((error: unknown) => {
+  /** Tries twice where no answer comes. */
+  function send(postedTo: number, comment: NewComment): Promise<Comment> {
+    return sendOnce([postedTo, comment], async (idempotencyKey) => {
+      const once = async () => (await api.createComment(postedTo, comment, idempotencyKey)).data;
+      return once().catch((error: unknown) => {
         if (!mayHaveArrived(error)) throw error;
         return once();
       });
-    } catch (error) {
-      if (mayHaveArrived(error)) unanswered = { body, key: idempotencyKey };
-      throw error;
-    }
+    });
   }
 
   return {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { Pressable } from "@/platform/Pressable";
-import { useShell } from "@/shell/useShell";
+import { useMe } from "@/shell/useShell";
 import { Avatar } from "@/ui/Avatar";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
@@ -23,7 +23,7 @@ export function AuthorRow({ groupName, anonymous, onToggle }: AuthorRowProps) {
   const t = useT(postComposerMessages);
   const { unknown } = useT(commonMessages);
   const theme = useTheme();
-  const { me } = useShell();
+  const me = useMe();
   return (
     <View style={styles.row}>
       {anonymous ? (

@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
-import { router } from "expo-router";
 import { AttachmentGrid } from "@/compose/attachments/AttachmentGrid";
 import { attachmentDraft } from "@/compose/attachments/attachmentDraft";
 import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
@@ -36,6 +35,7 @@ import { useFirstLink } from "./useFirstLink";
 import { useLeaveComposer } from "./useLeaveComposer";
 import { usePostPoll } from "./usePostPoll";
 import { useSendPost } from "./useSendPost";
+import { useLeaveTo } from "@/shell/useLeaveTo";
 
 interface ComposerFormProps {
   slug: string;
@@ -83,6 +83,7 @@ export function ComposerForm({
   const changed = body.text !== written.startText || keysOf(uploads.drafts) !== keysOf(saved);
 
   const sending = useSendPost();
+  const leave = useLeaveTo(hrefFor(groupAddress(slug)));
   const { busy } = sending;
   const { close } = useLeaveComposer({
     dirty: post ? changed : hasWords || hasExtras,
@@ -152,7 +153,7 @@ export function ComposerForm({
     lowerKeyboard();
     if (!(await sent(added))) return;
     written.dropDraft();
-    close(() => (router.canGoBack() ? router.back() : router.replace(hrefFor(groupAddress(slug)))));
+    close(leave);
   };
   const submit = () => {
     if (!canSubmit) return;

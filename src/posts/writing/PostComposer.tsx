@@ -1,4 +1,4 @@
-import { router, useNavigation } from "expo-router";
+import { useNavigation } from "expo-router";
 import { useLayoutEffect, type ReactNode } from "react";
 import { useQuery } from "@tanstack/react-query";
 import { StyleSheet, View } from "react-native";
@@ -21,6 +21,7 @@ import { Arrive } from "@/ui/waiting/Arrive";
 import { LoadingScreen } from "@/ui/waiting/LoadingScreen";
 import { useLoadGate } from "@/ui/waiting/useLoadGate";
 import { ComposerForm } from "./ComposerForm";
+import { useLeaveTo } from "@/shell/useLeaveTo";
 
 interface PostComposerProps {
   slug: string;
@@ -132,11 +133,7 @@ function Loaded({ ready, error, onRetry, gone, failed, children }: LoadedProps) 
 function CloseButton({ slug }: { slug: string }) {
   const t = useT(commonMessages);
   const theme = useTheme();
-  const navigation = useNavigation();
-  const close = () => {
-    if (navigation.canGoBack()) navigation.goBack();
-    else router.replace(hrefFor(groupAddress(slug)));
-  };
+  const close = useLeaveTo(hrefFor(groupAddress(slug)));
   return (
     <HeaderStart>
       <Pressable onPress={close} hitSlop={12} accessibilityRole="button" aria-label={t.close}>

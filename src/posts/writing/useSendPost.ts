@@ -3,7 +3,7 @@ import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { patchPostEverywhere } from "@/posts/cachedPosts";
 import type { NewPost, PostChange } from "@/posts/records";
 import { useApi } from "@/session/api/ApiContext";
-import { createSendKeys } from "@/session/api/sendKeys";
+import { createSendOnce } from "@/session/api/sendOnce";
 import { serverMessage } from "@/session/api/serverMessage";
 import { groupKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
@@ -14,7 +14,7 @@ import { useT } from "@/ui/text/localisation";
 export function useSendPost() {
   const api = useApi();
   const t = useT(postComposerMessages);
-  const [keyOf] = useState(() => createSendKeys());
+  const [sendOnce] = useState(() => createSendOnce<unknown>());
   const [busy, setBusy] = useState(false);
   const [error, setError] = useState<string | null>(null);
   // A second press can come before the button has been drawn anew.
@@ -43,7 +43,7 @@ export function useSendPost() {
     forgetError: () => setError(null),
     create: (slug: string, post: NewPost) =>
       send(async () => {
-        await api.createPost(slug, post, keyOf(post));
+        await sendOnce([slug, post], (key) => api.createPost(slug, post, key));
         showInGroup(slug);
       }, t.createFailed),
     save: (id: number, change: PostChange) =>

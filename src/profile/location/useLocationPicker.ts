@@ -1,8 +1,5 @@
-import { useContext } from "react";
-import { router } from "expo-router";
 import type { PlaceToken } from "@/session/records";
-import { stackHref } from "@/shell/paths";
-import { StackTabContext } from "@/shell/StackTabContext";
+import { useTabPush } from "@/shell/useTabPush";
 
 type OnPick = (token: PlaceToken | null) => void;
 
@@ -13,9 +10,9 @@ export const locationPick: { request: { value: PlaceToken | null; onPick: OnPick
 
 /** Opens the screen on which the user chooses an area. `onPick` runs once, with null when they choose none. */
 export function useLocationPicker() {
-  const tab = useContext(StackTabContext);
+  const push = useTabPush();
   return (value: PlaceToken | null, onPick: OnPick) => {
     locationPick.request = { value, onPick };
-    router.push(stackHref(tab, "/profil/placering"));
+    push("/profil/placering");
   };
 }

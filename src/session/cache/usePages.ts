@@ -48,6 +48,9 @@ interface PagesOptions<Row> {
   retry?: (failures: number, error: Error) => boolean;
 }
 
+/** A paged list as a screen gets it. */
+export type PagedRows<Row> = ReturnType<typeof usePages<Row>>;
+
 const POLL_MS = 10_000;
 const always = () => true;
 

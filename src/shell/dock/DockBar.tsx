@@ -3,7 +3,8 @@ import { StackActions } from "expo-router/react-navigation";
 import { FIXTURES, STORE_SHOTS } from "@/session/config";
 import { useOffline } from "@/session/useAuth";
 import { DOCKLESS_SCREENS, hidesDock, stackTabOf, TABS, type TabKey } from "@/shell/paths";
-import { useShell, useShellPaths } from "@/shell/useShell";
+import { useKeyboardUp } from "@/shell/useKeyboardUp";
+import { useMe, useShellPaths } from "@/shell/useShell";
 import { selectionAsync } from "@/ui/haptics";
 import { photoUrl } from "@/ui/mediaUrl";
 import { Dock } from "./Dock";
@@ -14,7 +15,8 @@ const tabKeyOf = (routeName: string): TabKey => stackTabOf(routeName) ?? "besked
 
 /** The tabs' bar: it knows when the dock shows, and what a press does. */
 export function DockBar({ state, navigation, insets }: BottomTabBarProps) {
-  const { me, keyboardUp } = useShell();
+  const me = useMe();
+  const keyboardUp = useKeyboardUp();
   const pagePaths = useShellPaths();
   const offline = useOffline();
 

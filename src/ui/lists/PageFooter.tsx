@@ -9,6 +9,8 @@ import { Loader } from "@/ui/waiting/Loader";
 
 interface Props {
   loading: boolean;
+  /** How a reader names what loads. */
+  label?: string;
   failed: boolean;
   /** The loader shows until what this returns has ended. */
   onRetry: () => unknown;
@@ -16,7 +18,7 @@ interface Props {
 }
 
 /** The end of a paged list: the next page is on its way, has failed, or there is what the list itself puts there. */
-export function PageFooter({ loading, failed, onRetry, children }: Props) {
+export function PageFooter({ loading, label, failed, onRetry, children }: Props) {
   const theme = useTheme();
   const t = useT(commonMessages);
   const [retrying, setRetrying] = useState(false);
@@ -25,7 +27,7 @@ export function PageFooter({ loading, failed, onRetry, children }: Props) {
     await Promise.allSettled([onRetry()]);
     setRetrying(false);
   };
-  if (loading || (failed && retrying)) return <Loader fill={false} label={t.loading} />;
+  if (loading || (failed && retrying)) return <Loader fill={false} label={label ?? t.loading} />;
   if (!failed) return children;
   return (
     <View style={styles.failed}>

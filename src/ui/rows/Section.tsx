@@ -1,5 +1,6 @@
 import { Children, isValidElement, type ReactNode, type Ref } from "react";
 import { StyleSheet, View, type Text as PlatformText } from "react-native";
+import { ErrorLine } from "@/ui/ErrorLine";
 import { EDGE } from "@/ui/layout";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
@@ -7,15 +8,17 @@ import { useTheme } from "@/ui/theme";
 interface Props {
   title?: string;
   footer?: ReactNode;
+  /** What went wrong with the rows. It stands in the footer's place and is read aloud; null while all is well. */
+  error?: string | null;
   titleRef?: Ref<PlatformText>;
   children?: ReactNode;
 }
 
 /** A titled card of rows. Without rows and footer there is nothing to title, and it draws nothing. */
-export function Section({ title, footer, titleRef, children }: Props) {
+export function Section({ title, footer, error, titleRef, children }: Props) {
   const theme = useTheme();
   const rows = Children.toArray(children).filter((child) => isValidElement(child));
-  if (rows.length === 0 && !footer) return null;
+  if (rows.length === 0 && !footer && !error) return null;
   return (
     <View style={styles.section}>
       {!!title && (
@@ -33,11 +36,13 @@ export function Section({ title, footer, titleRef, children }: Props) {
           ))}
         </View>
       )}
-      {typeof footer === "string" ? (
-        <Text style={[styles.footer, { color: theme.muted }]}>{footer}</Text>
-      ) : (
-        footer
-      )}
+      {error !== undefined && <ErrorLine text={error} style={styles.footer} />}
+      {!error &&
+        (typeof footer === "string" ? (
+          <Text style={[styles.footer, { color: theme.muted }]}>{footer}</Text>
+        ) : (
+          footer
+        ))}
     </View>
   );
 }

@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { useRouter } from "expo-router";
 import { dmMessages } from "@/messages/dmMessages";
 import { firstName } from "@/messages/names";
 import type { Conversation, ReportResult } from "@/messages/records";
@@ -13,8 +12,8 @@ import { LiveRegion } from "@/ui/LiveRegion";
 import { Text } from "@/ui/Text";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
-import { leaveScreen } from "../leaveScreen";
 import { ReportForm } from "./ReportForm";
+import { useLeaveTo } from "@/shell/useLeaveTo";
 
 interface ReportSheetProps {
   open: boolean;
@@ -34,7 +33,7 @@ export interface SentReport {
 
 /** Reports somebody in a conversation: to the administrators of a group that both are in, or to the service's staff. */
 export function ReportSheet({ open, person, conversation, onClose }: ReportSheetProps) {
-  const router = useRouter();
+  const leave = useLeaveTo("/beskeder");
   const [sent, setSent] = useState<SentReport | null>(null);
   const close = () => {
     onClose();
@@ -42,7 +41,7 @@ export function ReportSheet({ open, person, conversation, onClose }: ReportSheet
     if (!sent?.result.blocked && !sent?.result.declined) return;
     // With somebody who is blocked, there is no conversation any more.
     dropConversation(conversation.id);
-    leaveScreen(router);
+    leave();
   };
   return (
     <Sheet open={open} onClose={close} maxHeightRatio={0.85}>

@@ -1,11 +1,11 @@
-import { useRouter } from "expo-router";
+import { router } from "expo-router";
 import { useApi } from "@/session/api/ApiContext";
 import { useAfterDismiss } from "@/ui/sheets/useAfterDismiss";
 import type { Conversation } from "@/messages/records";
 import { useLeaveConversation } from "@/messages/useLeaveConversation";
 import { conversationsChanged, patchConversation, writeConversation } from "@/messages/writes";
-import { leaveScreen } from "../leaveScreen";
 import { ConversationInfoSheet } from "./ConversationInfoSheet";
+import { useLeaveTo } from "@/shell/useLeaveTo";
 
 interface SettingsLayerProps {
   open: boolean;
@@ -18,9 +18,9 @@ interface SettingsLayerProps {
 /** The settings of the conversation on screen. What leads elsewhere waits until the sheet has gone. */
 export function SettingsLayer({ open, conversation, onClose, onReport, onOpenPath }: SettingsLayerProps) {
   const api = useApi();
-  const router = useRouter();
+  const out = useLeaveTo("/beskeder");
   const { after, onDismiss } = useAfterDismiss();
-  const leave = useLeaveConversation(conversation, () => leaveScreen(router));
+  const leave = useLeaveConversation(conversation, out);
   const { id, muted } = conversation;
   const closing = (action: () => void) => {
     onClose();

@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { useShell } from "@/shell/useShell";
+import { useMe, useShell } from "@/shell/useShell";
 import { Button } from "@/ui/controls/Button";
 import type { IoniconName } from "@/ui/icons/Ionicons";
 import { useT } from "@/ui/text/localisation";
@@ -17,7 +17,8 @@ const ICONS: Readonly<Record<ProfileGap, IoniconName>> = {
 /** Names what is missing on the user's profile. */
 export function ProfileNudge({ gaps, onDismiss }: { gaps: readonly ProfileGap[]; onDismiss: () => void }) {
   const t = useT(feedPromptMessages);
-  const { me, openPath } = useShell();
+  const { openPath } = useShell();
+  const me = useMe();
   const texts: Readonly<Record<ProfileGap, { label: string; hint: string }>> = {
     name: { label: t.gapNameLabel, hint: t.gapNameHint },
     avatar: { label: t.gapAvatarLabel, hint: t.gapAvatarHint },

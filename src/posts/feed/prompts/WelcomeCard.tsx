@@ -1,4 +1,4 @@
-import { useShell } from "@/shell/useShell";
+import { useMe, useShell } from "@/shell/useShell";
 import { useT } from "@/ui/text/localisation";
 import { feedPromptMessages } from "./feedPromptMessages";
 import { editProfilePath } from "./ProfileNudge";
@@ -8,7 +8,8 @@ import { askOnReturn } from "./useFeedPrompts";
 /** The first steps of a user who is in no group. */
 export function WelcomeCard({ onDismiss }: { onDismiss: () => void }) {
   const t = useT(feedPromptMessages);
-  const { me, openPath } = useShell();
+  const { openPath } = useShell();
+  const me = useMe();
   const step = (changes: "profile" | "hasGroups", path: string) => () => {
     askOnReturn(changes);
     openPath(path);

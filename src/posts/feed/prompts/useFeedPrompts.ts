@@ -5,7 +5,7 @@ import { readStored, writeStored } from "@/session/cache/fileStore";
 import { FEED_PROMPTS_KEY } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import { isRecord } from "@/session/isRecord";
-import { useShell } from "@/shell/useShell";
+import { useMe } from "@/shell/useShell";
 import { profileGaps, type ProfileGap } from "./profileGaps";
 
 const PROFILE_FRESH_MS = 60_000;
@@ -26,7 +26,7 @@ export interface FeedPrompts {
 /** What the feed asks of a new user. `feedEmpty` is undefined until the feed has loaded. */
 export function useFeedPrompts(focused: boolean, feedEmpty: boolean | undefined): FeedPrompts {
   const api = useApi();
-  const userId = useShell().me?.id;
+  const userId = useMe()?.id;
   const { closed, dismiss } = useClosed(userId);
   const wantsNudge = feedEmpty === false && !closed.profile;
 

@@ -1,0 +1,39 @@
+import { Stack } from "expo-router";
+import { useState } from "react";
+import { useShell } from "@/shell/useShell";
+import { ButtonRow } from "@/ui/rows/ButtonRow";
+import { ListScreen } from "@/ui/rows/ListScreen";
+import { Section } from "@/ui/rows/Section";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useT } from "@/ui/text/localisation";
+import { markTap } from "@/ui/waiting/loadClock";
+import { Loader } from "@/ui/waiting/Loader";
+import { adminMessages } from "./adminMessages";
+
+interface Props {
+  title: string;
+  /** The group couldn't be read. */
+  error: boolean;
+  retry: () => void;
+}
+
+/** Stands in for an administration page while its group loads, couldn't be read, or is being left. */
+export function Waiting({ title, error, retry }: Props) {
+  const t = useT(adminMessages);
+  const { tryAgain } = useT(commonMessages);
+  const { dockSpace } = useShell();
+  // The wait counts from here, not from an older tap.
+  useState(() => markTap());
+  return (
+    <ListScreen dockSpace={dockSpace}>
+      <Stack.Screen options={{ title }} />
+      {error ? (
+        <Section footer={t.checkInternet}>
+          <ButtonRow label={tryAgain} onPress={retry} />
+        </Section>
+      ) : (
+        <Loader label={t.loading} />
+      )}
+    </ListScreen>
+  );
+}

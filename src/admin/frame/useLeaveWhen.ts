@@ -1,0 +1,24 @@
+import { useIsFocused, useLocalSearchParams } from "expo-router";
+import { useContext, useEffect, useRef } from "react";
+import { groupAddress } from "@/groups/groupAddress";
+import { stackHref } from "@/shell/paths";
+import { StackTabContext } from "@/shell/StackTabContext";
+import { useLeaveTo } from "@/shell/useLeaveTo";
+import { useLatest } from "@/ui/useLatest";
+
+/**
+ * Leaves an administration page on which the viewer may not be: without a word, once, and only while it is in front. To
+ * the page below or, when a link had led here, to the group.
+ */
+export function useLeaveWhen(condition: boolean): void {
+  const tab = useContext(StackTabContext);
+  const { slug } = useLocalSearchParams<{ slug: string }>();
+  const leave = useLatest(useLeaveTo(stackHref(tab, groupAddress(slug))));
+  const focused = useIsFocused();
+  const left = useRef(false);
+  useEffect(() => {
+    if (!condition || !focused || left.current) return;
+    left.current = true;
+    leave();
+  }, [condition, focused, leave]);
+}

@@ -1,0 +1,89 @@
+import { useEffect, useRef, useState } from "react";
+import type { GroupRule } from "@/admin/records";
+import { TextField } from "@/ui/controls/TextField";
+import { useSubmit } from "@/ui/forms/useSubmit";
+import { Sheet } from "@/ui/sheets/Sheet";
+import { SheetButtons, SheetForm } from "@/ui/sheets/SheetForm";
+import { useT } from "@/ui/text/localisation";
+import { adminMessages } from "../frame/adminMessages";
+import { RuleChoices } from "./RuleChoices";
+
+/** A moderator's decision, as a page asks for it to be confirmed. */
+export interface Verdict {
+  title: string;
+  description?: string;
+  /** Those that may be cited. */
+  rules?: readonly GroupRule[];
+  initialRuleId?: number | null;
+  /** Of the note. */
+  placeholder: string;
+  confirm: string;
+  destructive?: boolean;
+  /** Carries it out; it goes on when the sheet is closed meanwhile. Both are null when the moderator left them out. */
+  run: (note: string | null, ruleId: number | null) => Promise<unknown>;
+  errorText: (error: unknown) => string;
+}
+
+interface Props {
+  /** The sheet is open while there is one. */
+  verdict: Verdict | null;
+  onClose: () => void;
+}
+
+/** Asks a moderator to confirm a decision, with a note and the rule that it goes back to if they like. */
+export function VerdictSheet({ verdict, onClose }: Props) {
+  return (
+    <Sheet open={verdict !== null} onClose={onClose} maxHeightRatio={0.85}>
+      {verdict && <VerdictForm verdict={verdict} onClose={onClose} />}
+    </Sheet>
+  );
+}
+
+function VerdictForm({ verdict, onClose }: { verdict: Verdict; onClose: () => void }) {
+  const t = useT(adminMessages);
+  const { title, description, rules = [], initialRuleId, placeholder, confirm, destructive } = verdict;
+  const [note, setNote] = useState("");
+  const [ruleId, setRuleId] = useState(() => rules.find(({ id }) => id === initialRuleId)?.id ?? null);
+  const { running, error, submit } = useSubmit();
+  const onScreen = useRef(true);
+  useEffect(() => {
+    onScreen.current = true;
+    return () => {
+      onScreen.current = false;
+    };
+  }, []);
+
+  const decide = async () => {
+    const run = () => verdict.run(note.trim() || null, ruleId);
+    const done = await submit("save", run, verdict.errorText);
+    // The moderator may have closed it meanwhile, and opened another.
+    if (done && onScreen.current) onClose();
+  };
+  return (
+    <SheetForm
+      title={title}
+      description={description}
+      error={error}
+      buttons={
+        <SheetButtons
+          label={confirm}
+          destructive={destructive}
+          busy={running !== null}
+          onConfirm={() => void decide()}
+          onCancel={onClose}
+        />
+      }
+    >
+      {rules.length > 0 && (
+        <RuleChoices title={t.citeRuleOptional} rules={rules} chosen={ruleId} onChoose={setRuleId} />
+      )}
+      <TextField
+        multiline
+        value={note}
+        onChangeText={setNote}
+        placeholder={placeholder}
+        aria-label={placeholder}
+      />
+    </SheetForm>
+  );
+}

@@ -1,0 +1,54 @@
+import { groupKey } from "@/session/cache/keys";
+import { queryClient } from "@/session/cache/queryClient";
+import { myGroupsKey } from "../keys";
+import { isGroupKey } from "./cachedGroup";
+
+/** What is read again after each kind of change to a group. All resolve once what is on screen has been read. */
+
+const groupLists = ["groups"] as const;
+/** The parts of a group that show or count its members. */
+const PEOPLE: readonly unknown[] = ["members", "facepile", "staff"];
+
+const readAgain = (queryKey: readonly unknown[]) => queryClient.invalidateQueries({ queryKey });
+
+/**
+ * The user has joined a group, asked to, or left it. Its tabs may open or close, every list of groups says who belongs,
+ * and those who leave a group leave its sub-groups. `refs` are the names under which the group is on screen.
+ */
+export async function afterOwnMembershipChange(...refs: readonly string[]): Promise<void> {
+  await Promise.all([refreshGroups(), readAgain(groupLists), ...refs.map((ref) => readAgain(groupKey(ref)))]);
+}
+
+/** A moderator has answered, changed or removed somebody. */
+export async function afterMembersChange(slug: string): Promise<void> {
+  await Promise.all([
+    readAgain(["admin", slug]),
+    refreshGroups(),
+    queryClient.invalidateQueries({
+      predicate: ({ queryKey: [family, group, part] }) =>
+        family === "group" && group === slug && PEOPLE.includes(part),
+    }),
+  ]);
+}
+
+/** Something has changed that lists of groups show: a name, a place, who may find it. */
+export async function afterListedChange(): Promise<void> {
+  await readAgain(groupLists);
+}
+
+/** A group has come, gone, or moved from one group to another. `parents` are the groups above it, before and after. */
+export async function afterMove(...parents: readonly string[]): Promise<void> {
+  await Promise.all([
+    refreshGroups(),
+    readAgain(groupLists),
+    ...parents.map((parent) => readAgain(groupKey(parent, "subgroups"))),
+  ]);
+}
+
+/** Reads every group's own record again, and the user's list. */
+export async function refreshGroups(): Promise<void> {
+  await Promise.all([
+    queryClient.invalidateQueries({ predicate: ({ queryKey }) => isGroupKey(queryKey) }),
+    readAgain(myGroupsKey),
+  ]);
+}

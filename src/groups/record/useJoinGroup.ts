@@ -1,0 +1,55 @@
+import { useApi } from "@/session/api/ApiContext";
+import type { Api } from "@/session/api/createApi";
+import { mayHaveArrived } from "@/session/api/mayHaveArrived";
+import type { ViewerMembership } from "../records";
+import { cachedGroup, patchGroup } from "./cachedGroup";
+import { afterOwnMembershipChange } from "./readAgain";
+
+/** What somebody is to a group who has pressed "join": a member, or one of those who wait for an answer. */
+export type Joined = "member" | "asked";
+
+interface Joining {
+  slug: string;
+  /** What the press should lead to; the group's own record may say otherwise afterwards. */
+  expected: Joined;
+  /** By the text of each question. */
+  answers?: Record<string, string>;
+  /** Runs once the server has it, before the group shows it. */
+  onArrived?: () => void;
+}
+
+/** Joins a group, or asks to be let in. Fails when the group's own record doesn't know of it either. */
+export function useJoinGroup(): (joining: Joining) => Promise<Joined> {
+  const api = useApi();
+  return (joining) => joinGroup(api, joining);
+}
+
+export async function joinGroup(
+  api: Pick<Api, "joinGroup" | "group">,
+  { slug, expected, answers, onArrived }: Joining,
+): Promise<Joined> {
+  let membership: ViewerMembership = {
+    status: expected === "member" ? "active" : "pending",
+    role: "member",
+    suspendedUntil: null,
+  };
+  try {
+    await api.joinGroup(slug, answers);
+  } catch (error) {
+    const arrived = mayHaveArrived(error) ? await membershipIn(api, slug) : null;
+    if (!arrived) throw error;
+    membership = arrived;
+  }
+  onArrived?.();
+  // Should the group fail to be read again, it still shows what the user has done.
+  patchGroup(slug, { viewerMembership: membership });
+  await afterOwnMembershipChange(slug);
+  const { status } = cachedGroup(slug)?.viewerMembership ?? membership;
+  return status === "pending" ? "asked" : "member";
+}
+
+async function membershipIn(api: Pick<Api, "group">, slug: string): Promise<ViewerMembership | null> {
+  const group = await api.group(slug).catch(() => null);
+  const membership = group?.data.viewerMembership ?? null;
+  return membership?.status === "invited" ? null : membership;
+}

@@ -1,0 +1,17 @@
+import { useNavigation, useRoute, useRouter } from "expo-router";
+import type { Route } from "./nativeRoutes";
+
+/**
+ * Gives the way out of a screen that is done: back to the one below or, when a link had led straight here, to
+ * `fallback` in its place. Going back in the tabs' own history would only show another tab, with this screen still open.
+ */
+export function useLeaveTo(fallback: Route): () => void {
+  const navigation = useNavigation();
+  const router = useRouter();
+  const { key } = useRoute();
+  return () => {
+    const routes = navigation.getState()?.routes ?? [];
+    if (routes.findIndex((route) => route.key === key) > 0) navigation.goBack();
+    else router.replace(fallback);
+  };
+}

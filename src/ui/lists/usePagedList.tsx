@@ -1,0 +1,85 @@
+import { useEffect, type ComponentType, type ReactElement, type ReactNode } from "react";
+import type { PagedRows } from "@/session/cache/usePages";
+import { useLatest } from "@/ui/useLatest";
+import { Loader } from "@/ui/waiting/Loader";
+import { useLoadGate } from "@/ui/waiting/useLoadGate";
+import { PageFooter } from "./PageFooter";
+import { useRefresh } from "./useRefresh";
+
+/** What the button that reads on gets. */
+export interface MoreProps {
+  onPress: () => void;
+  busy: boolean;
+}
+
+interface Options {
+  /** Stands there when the list has nothing. */
+  empty?: ReactElement | null;
+  /** Stands there when nothing could be read; without it, the list's end says so. */
+  failed?: ReactElement;
+  /** Stands behind the last row once there are no more. */
+  end?: ReactNode;
+  /** The button that reads on, in a list that doesn't do so by itself as its end comes near. */
+  more?: ComponentType<MoreProps>;
+  /** What else a pull refreshes. */
+  refreshes?: () => Promise<unknown>;
+  /** False while something else has to come first. */
+  ready?: boolean;
+  /** How a reader names the list while it loads, and the next page. */
+  loading?: string;
+  loadingMore?: string;
+}
+
+/**
+ * All that a list says of its own state: it waits, has nothing, reads on, or couldn't. Spread `listProps` on it. Where
+ * rows aren't drawn by a list, `items`, `instead` and `footer` are the same in pieces.
+ *
+ * A screen that shows only some of the rows gives them in place of the list's own, `{ ...list, rows: pictures }`: when
+ * a page holds none of them, the next one is read at once.
+ */
+export function usePagedList<Row>(list: PagedRows<Row>, { ready = true, more: More, ...options }: Options) {
+  const failed = list.error !== null;
+  const rows = list.rows ?? [];
+  const seeking = rows.length === 0 && list.hasMore && !failed;
+  const readOn = useLatest(list.loadMore);
+  useEffect(() => {
+    if (seeking && !list.loadingMore) readOn();
+  }, [seeking, list.loadingMore, readOn]);
+
+  const { show, fade } = useLoadGate(!list.loading && ready && !seeking);
+  const refreshControl = useRefresh(list.reload, async () => options.refreshes?.());
+  const items = show ? rows : [];
+  const nothing = () => {
+    if (!show) return <Loader label={options.loading} />;
+    if (failed) return options.failed ?? null;
+    return options.empty ?? null;
+  };
+  const instead = items.length === 0 ? nothing() : null;
+  const saysItself = items.length === 0 && options.failed !== undefined;
+  const footer = (
+    <PageFooter
+      loading={show && list.loadingMore && !More}
+      label={options.loadingMore}
+      failed={show && failed && !saysItself}
+      onRetry={list.retry}
+    >
+      {show && list.hasMore && More && <More onPress={list.loadMore} busy={list.loadingMore} />}
+      {show && !list.hasMore && options.end}
+    </PageFooter>
+  );
+  return {
+    show,
+    fade,
+    items,
+    instead,
+    footer,
+    listProps: {
+      data: items,
+      ListEmptyComponent: instead,
+      ListFooterComponent: footer,
+      onEndReached: More ? undefined : list.loadMore,
+      onEndReachedThreshold: 1,
+      refreshControl,
+    },
+  };
+}
