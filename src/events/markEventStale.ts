@@ -1,8 +1,13 @@
 import { queryClient } from "@/session/cache/queryClient";
 import { eventKey, eventsKey } from "./keys";
 
-/** After any change to an event: it, what belongs to it, and every list of events are read again. */
-export function markEventStale(eventId: number): void {
-  void queryClient.invalidateQueries({ queryKey: eventKey(eventId) });
-  void queryClient.invalidateQueries({ queryKey: eventsKey });
+/**
+ * After any change to an event: it, what belongs to it, and every list of events are read again. Resolves once what is
+ * on screen has been.
+ */
+export async function markEventStale(eventId: number): Promise<void> {
+  await Promise.all([
+    queryClient.invalidateQueries({ queryKey: eventKey(eventId) }),
+    queryClient.invalidateQueries({ queryKey: eventsKey }),
+  ]);
 }

@@ -34,7 +34,7 @@ export function useAttendanceRequest(eventId: number) {
     if (requestErrorKind(error instanceof ApiError ? error.status : undefined) === "failed") {
       return setSheetError(t.somethingWentWrong);
     }
-    markEventStale(eventId);
+    void markEventStale(eventId);
     setOpen(false);
     setPanelError(t.requestConflict);
   };
@@ -77,5 +77,5 @@ export function useAttendanceRequest(eventId: number) {
 function applyAnswer(eventId: number, answer: AttendanceAnswer): void {
   queryClient.setQueryData<EventRecord>(eventKey(eventId), (event) => applyAttendanceState(event, answer));
   applyRsvpToCards(eventId, answer);
-  markEventStale(eventId);
+  void markEventStale(eventId);
 }

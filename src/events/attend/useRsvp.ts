@@ -29,12 +29,12 @@ export function useRsvp(eventId: number) {
     mutationFn: async (status: RsvpStatus | null) => (await api.rsvp(eventId, status)).data,
     onSuccess: (answer) => {
       applyRsvpToCards(eventId, answer);
-      markEventStale(eventId);
+      void markEventStale(eventId);
       if (answer.myRsvp) announce(t.rsvp(answer.myRsvp));
     },
     onError: (error) => {
       if (error instanceof ApiError && OUTDATED.includes(errorCode(error.body) ?? "")) {
-        markEventStale(eventId);
+        void markEventStale(eventId);
         void queryClient.invalidateQueries({
           predicate: ({ queryKey }) => isFeed(queryKey) || isGroupPosts(queryKey),
         });

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { CropModal } from "@/compose/crop/CropModal";
 import { openSystemBrowser } from "@/platform/pages/browser";
 import { Pressable } from "@/platform/Pressable";
 import { Button } from "@/ui/controls/Button";
@@ -48,7 +47,7 @@ export function MainCard({ event, onOpenPath, onJoined }: Props) {
 
 function Cover({ event }: { event: EventRecord }) {
   const t = useT(eventMessages);
-  const { source, saving, pick, cancel, cropped } = useCover(event);
+  const { saving, pick, cropper } = useCover(event);
   return (
     <View>
       <EventCover cover={event.coverUrl} height={220} />
@@ -59,11 +58,11 @@ function Cover({ event }: { event: EventRecord }) {
             variant="secondary"
             icon="camera-outline"
             label={t.changeCover}
-            busy={saving}
+            busy={saving !== null}
             onPress={pick}
             style={styles.changeCover}
           />
-          <CropModal source={source} aspect={2} onCancel={cancel} onCrop={(file) => void cropped(file)} />
+          {cropper}
         </>
       )}
     </View>

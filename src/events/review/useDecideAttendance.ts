@@ -43,7 +43,7 @@ export async function decideAttendance(
       show(eventId, data);
     }
   } finally {
-    markEventStale(eventId);
+    void markEventStale(eventId);
   }
   return totals;
 }

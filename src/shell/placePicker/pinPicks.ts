@@ -1,4 +1,4 @@
-import { samePoint } from "@/events/samePoint";
+import { samePoint } from "./samePoint";
 import type { MapPoint, PlaceToken } from "@/session/records";
 import { stackHref, type StackTab } from "@/shell/paths";
 import type { BridgeMessage } from "@/shell/webPages/bridge";

@@ -1,0 +1,3 @@
+/** Width by height of the pictures that head a page: how they are cut, and how they are shown. */
+export const COVER_ASPECT = 3;
+export const PROFILE_COVER_ASPECT = 3.2;
