@@ -11,12 +11,12 @@ import type { EventRecord, RsvpStatus } from "./records";
 /** The events of one group, or with "" of all the user's groups. */
 export function useEvents(group: string, whose: Whose, when: When) {
   const api = useApi();
-  const { rows, previous, ...list } = usePages({
+  return usePages({
     key: eventListKey(group, whose, when),
     ask: ({ cursor }) => api.events({ group, past: when === "past", attending: whose === "mine", cursor }),
+    // Those of another time or person would pass for what was asked for.
+    follows: () => false,
   });
-  // Those of another time or person would pass for what was asked for.
-  return { ...list, rows: previous ? undefined : rows };
 }
 
 /** An event as a cached list has it, and when that list was read: what its own page begins with. */

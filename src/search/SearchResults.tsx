@@ -1,9 +1,8 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import type { SearchHit } from "@/groups/records";
 import { searchMessages } from "@/groups/searchMessages";
 import { serverMessage } from "@/session/api/serverMessage";
 import { Button } from "@/ui/controls/Button";
-import { PageFooter } from "@/ui/lists/PageFooter";
 import { useAnnouncedMatches } from "@/ui/lists/useAnnouncedMatches";
 import { Empty } from "@/ui/panels/Empty";
 import { LoadFailed } from "@/ui/panels/LoadFailed";
@@ -11,11 +10,10 @@ import { Section } from "@/ui/rows/Section";
 import { Segmented } from "@/ui/tabs/Segmented";
 import { useT } from "@/ui/text/localisation";
 import { Arrive } from "@/ui/waiting/Arrive";
-import { Loader } from "@/ui/waiting/Loader";
-import { useLoadGate } from "@/ui/waiting/useLoadGate";
 import { HitRow } from "./HitRow";
 import { searchTookTooLong, useSearch } from "./queries";
 import { SEARCH_TYPES, type SearchType } from "./searchTypes";
+import { usePagedList, type MoreProps } from "@/ui/lists/usePagedList";
 
 const LABELS = {
   all: "filterAll",
@@ -36,38 +34,24 @@ interface Props {
 /** What a search has found, and the choice of what to look for. */
 export function SearchResults({ text, type, onType, scope, onOpen }: Props) {
   const t = useT(searchMessages);
-  const { rows: hits, error, hasMore, loadingMore, loadMore, reload, retry } = useSearch(text, type, scope);
-  const { show, fade } = useLoadGate(hits !== undefined || error !== null);
-  const count = hits?.length ?? 0;
+  const hits = useSearch(text, type, scope);
+  const { error } = hits;
+  const count = hits.rows?.length ?? 0;
   useAnnouncedMatches(
     JSON.stringify([text, type, scope]),
-    hits !== undefined,
+    hits.rows !== undefined,
     count > 0 ? t.results(count) : t.noResults(text),
   );
-
-  const found = () => {
-    if (!show) return <Loader label={t.searching} />;
-    if (!hits) {
-      if (searchTookTooLong(error))
-        return <Empty icon="time-outline" title={serverMessage(error, t.failed)} />;
-      return <LoadFailed error={error} onRetry={() => void reload()} failed={{ title: t.failed }} />;
-    }
-    if (count === 0) return <Empty title={t.noResults(text)} />;
-    return (
-      <Arrive fade={fade}>
-        <Section>
-          {hits.map((hit) => (
-            <HitRow key={`${hit.resultType}-${hit.id}`} hit={hit} onPress={onOpen} />
-          ))}
-        </Section>
-        <PageFooter loading={loadingMore} failed={error !== null} onRetry={retry}>
-          {hasMore && (
-            <Button variant="secondary" label={t.showMore} onPress={loadMore} style={styles.more} />
-          )}
-        </PageFooter>
-      </Arrive>
-    );
-  };
+  const { items, instead, footer, fade } = usePagedList(hits, {
+    empty: <Empty title={t.noResults(text)} />,
+    failed: searchTookTooLong(error) ? (
+      <Empty icon="time-outline" title={serverMessage(error, t.failed)} />
+    ) : (
+      <LoadFailed error={error} onRetry={() => void hits.retry()} failed={{ title: t.failed }} />
+    ),
+    more: MoreButton,
+    loading: t.searching,
+  });
   return (
     <>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled">
@@ -81,9 +65,24 @@ export function SearchResults({ text, type, onType, scope, onOpen }: Props) {
           style={styles.types}
         />
       </ScrollView>
-      <View>{found()}</View>
+      {instead}
+      {items.length > 0 && (
+        <Arrive fade={fade}>
+          <Section>
+            {items.map((hit) => (
+              <HitRow key={`${hit.resultType}-${hit.id}`} hit={hit} onPress={onOpen} />
+            ))}
+          </Section>
+          {footer}
+        </Arrive>
+      )}
     </>
   );
+}
+
+function MoreButton(button: MoreProps) {
+  const { showMore } = useT(searchMessages);
+  return <Button variant="secondary" label={showMore} style={styles.more} {...button} />;
 }
 
 const styles = StyleSheet.create({

@@ -7,13 +7,11 @@ import { PostCard } from "@/posts/card/PostCard";
 import { queryClient } from "@/session/cache/queryClient";
 import { useShell } from "@/shell/useShell";
 import { useOnReturn } from "@/ui/lists/useOnReturn";
-import { useRefresh } from "@/ui/lists/useRefresh";
 import { useVisibleCards } from "@/ui/lists/useVisibleCards";
 import { LoadFailed } from "@/ui/panels/LoadFailed";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
-import { Loader } from "@/ui/waiting/Loader";
 import { LoadingScreen } from "@/ui/waiting/LoadingScreen";
 import { useLoadGate } from "@/ui/waiting/useLoadGate";
 import { eventMessages } from "../eventMessages";
@@ -22,6 +20,8 @@ import { useEvent, useEventPosts } from "../queries";
 import type { EventRecord } from "../records";
 import { discussionMessages } from "./discussionMessages";
 import { WriteEventPost } from "./WriteEventPost";
+import { usePagedList } from "@/ui/lists/usePagedList";
+import { Arrive } from "@/ui/waiting/Arrive";
 
 /** What is said about an event. */
 export function EventDiscussionScreen({ id }: { id: number }) {
@@ -57,27 +57,32 @@ function Discussion({ event, refreshEvent }: { event: EventRecord; refreshEvent:
   const t = useT(discussionMessages);
   const { dockSpace } = useShell();
   const mayRead = event.can.readDiscussion !== false;
-  const { rows, error, loadingMore, loadMore, reload, retry } = useEventPosts(event.id, mayRead);
-  const refreshControl = useRefresh(refreshEvent, async () => mayRead && reload());
+  const posts = useEventPosts(event.id, mayRead);
+  const { fade, listProps } = usePagedList(
+    { ...posts, loading: mayRead && posts.loading, reload: async () => mayRead && posts.reload() },
+    {
+      empty: <Note text={mayRead ? t.noEventPostsYet : t.talkIsForParticipants} />,
+      failed: <LoadFailed error={posts.error} onRetry={posts.retry} failed={{ title: t.discussionFailed }} />,
+      refreshes: refreshEvent,
+    },
+  );
   const actions = useCardActions();
-  const { isActive, listProps } = useVisibleCards();
+  const visible = useVisibleCards();
   const [memory] = useState<CardMemory>(() => new Map());
 
-  const nothing = () => {
-    if (!mayRead) return <Note text={t.talkIsForParticipants} />;
-    if (error) return <LoadFailed error={error} onRetry={retry} failed={{ title: t.discussionFailed }} />;
-    return rows ? <Note text={t.noEventPostsYet} /> : <Loader />;
-  };
   const sent = () => {
     void refreshEvent();
-    if (mayRead) void reload();
+    if (mayRead) void posts.reload();
   };
   return (
     <FlatList
-      data={rows}
+      {...listProps}
+      {...visible.listProps}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => (
-        <PostCard post={item} active={isActive(item.id)} memory={memory} {...actions} />
+        <Arrive fade={fade}>
+          <PostCard post={item} active={visible.isActive(item.id)} memory={memory} {...actions} />
+        </Arrive>
       )}
       ItemSeparatorComponent={Gap}
       ListHeaderComponent={
@@ -85,14 +90,9 @@ function Discussion({ event, refreshEvent }: { event: EventRecord; refreshEvent:
           {event.can.comment && <WriteEventPost eventId={event.id} onSent={sent} />}
         </View>
       }
-      ListEmptyComponent={nothing()}
-      ListFooterComponent={loadingMore ? <Loader fill={false} /> : null}
-      onEndReached={loadMore}
-      refreshControl={refreshControl}
       keyboardShouldPersistTaps="handled"
       style={{ backgroundColor: theme.ground }}
       contentContainerStyle={{ paddingBottom: dockSpace }}
-      {...listProps}
     />
   );
 }

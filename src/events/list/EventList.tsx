@@ -4,22 +4,19 @@ import { useShell } from "@/shell/useShell";
 import { Button } from "@/ui/controls/Button";
 import { useHidingScroll } from "@/ui/headers/HidingHeader";
 import { CARD_INSET } from "@/ui/layout";
-import { PageFooter } from "@/ui/lists/PageFooter";
 import { TabList } from "@/ui/lists/TabList";
 import { useOnReturn } from "@/ui/lists/useOnReturn";
-import { useRefresh } from "@/ui/lists/useRefresh";
 import { Empty } from "@/ui/panels/Empty";
 import { Segmented } from "@/ui/tabs/Segmented";
 import { useT } from "@/ui/text/localisation";
 import { useLatest } from "@/ui/useLatest";
 import { Arrive } from "@/ui/waiting/Arrive";
 import { markTap } from "@/ui/waiting/loadClock";
-import { Loader } from "@/ui/waiting/Loader";
-import { useLoadGate } from "@/ui/waiting/useLoadGate";
 import { EventCard } from "../card/EventCard";
 import { eventMessages, type When } from "../eventMessages";
 import { useEvents } from "../queries";
 import type { EventRecord } from "../records";
+import { usePagedList } from "@/ui/lists/usePagedList";
 
 interface Props {
   /** A group's slug; without it, the events of all the user's groups. */
@@ -45,14 +42,18 @@ export function EventList({ group = "", attending = false, header, onCreate, emp
   const { openPath, dockSpace } = useShell();
   const { top: _top, ref: listRef, ...scroll } = useHidingScroll();
   const [when, setWhen] = useState<When>("upcoming");
-  const { rows, error, loadingMore, loadMore, reload, retry } = useEvents(
-    group,
-    attending ? "mine" : "all",
-    when,
-  );
-  const { show, fade } = useLoadGate(rows !== undefined || error !== null);
-  useOnReturn(() => void reload());
-  const refreshControl = useRefresh(reload, async () => refreshGroup?.());
+  const events = useEvents(group, attending ? "mine" : "all", when);
+  const { fade, listProps } = usePagedList(events, {
+    empty: (
+      <Empty
+        icon="calendar-outline"
+        title={when === "past" ? t.noPastHeading : t.noUpcomingHeading}
+        text={empty?.[when]}
+      />
+    ),
+    refreshes: refreshGroup,
+  });
+  useOnReturn(() => void events.reload());
 
   const open = useLatest(({ id }: EventRecord) => openPath(`/begivenheder/${id}`));
   const change = (key: When) => {
@@ -60,17 +61,11 @@ export function EventList({ group = "", attending = false, header, onCreate, emp
     setWhen(key);
   };
 
-  const nothing = () => {
-    if (!show) return <Loader />;
-    if (error) return null;
-    const title = when === "past" ? t.noPastHeading : t.noUpcomingHeading;
-    return <Empty icon="calendar-outline" title={title} text={empty?.[when]} />;
-  };
   return (
     <TabList
       {...scroll}
       listRef={listRef}
-      data={show ? rows : []}
+      {...listProps}
       keyExtractor={keyOf}
       renderItem={({ item }) => (
         <Arrive fade={fade}>
@@ -100,13 +95,6 @@ export function EventList({ group = "", attending = false, header, onCreate, emp
           </View>
         </>
       }
-      ListEmptyComponent={nothing()}
-      ListFooterComponent={
-        <PageFooter loading={loadingMore} failed={show && error !== null} onRetry={retry} />
-      }
-      onEndReached={loadMore}
-      onEndReachedThreshold={1}
-      refreshControl={refreshControl}
       contentContainerStyle={{ paddingBottom: dockSpace }}
     />
   );

@@ -7,7 +7,6 @@ import { useSelfId } from "@/session/useSelfId";
 import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/controls/Button";
 import { Ionicons } from "@/ui/icons/Ionicons";
-import { PageFooter } from "@/ui/lists/PageFooter";
 import { Segmented } from "@/ui/tabs/Segmented";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
@@ -21,6 +20,7 @@ import { useAttendees } from "../queries";
 import type { EventRecord } from "../records";
 import { RemoveAttendeeSheet } from "../review/RemoveAttendeeSheet";
 import { Block } from "./Block";
+import { usePagedList, type MoreProps } from "@/ui/lists/usePagedList";
 
 type Shown = "going" | "interested";
 
@@ -72,17 +72,27 @@ function People({ event, shown, onOpenPath }: Pick<Props, "event" | "onOpenPath"
   const theme = useTheme();
   const t = useT(eventMessages);
   const { attendeesForInvited } = useT(attendanceMessages);
-  const { showMoreItems, unknown } = useT(commonMessages);
+  const { unknown } = useT(commonMessages);
   const selfId = useSelfId();
   const [removed, setRemoved] = useState<Person | null>(null);
   const hidden = attendeesHidden(event);
-  const { rows, error, hasMore, loadingMore, loadMore, retry } = useAttendees(event.id, shown, !hidden);
+  const attendees = useAttendees(event.id, shown, !hidden);
+  const { error } = attendees;
+  const { items, instead, footer } = usePagedList(attendees, {
+    inline: true,
+    empty: (
+      <Text style={[styles.note, { color: theme.muted }]}>
+        {shown === "going" ? t.noSignUpsYet : t.noInterested}
+      </Text>
+    ),
+    more: MoreButton,
+  });
   if (hidden || (error instanceof ApiError && attendeesRefused(error.status))) {
     return <Text style={[styles.note, { color: theme.muted }]}>{attendeesForInvited}</Text>;
   }
   return (
     <View>
-      {rows?.map(({ user }) => (
+      {items.map(({ user }) => (
         <View key={user.id} style={styles.row}>
           <Pressable
             onPress={() => onOpenPath(`/profil/${user.id}`)}
@@ -99,19 +109,18 @@ function People({ event, shown, onOpenPath }: Pick<Props, "event" | "onOpenPath"
           )}
         </View>
       ))}
-      {rows?.length === 0 && !error && (
-        <Text style={[styles.note, { color: theme.muted }]}>
-          {shown === "going" ? t.noSignUpsYet : t.noInterested}
-        </Text>
-      )}
-      <PageFooter loading={loadingMore || (!rows && !error)} failed={error !== null} onRetry={retry}>
-        {hasMore && <Button variant="secondary" size="small" label={showMoreItems} onPress={loadMore} />}
-      </PageFooter>
+      {instead}
+      {footer}
       {event.can.manageAttendance === true && (
         <RemoveAttendeeSheet eventId={event.id} user={removed} onClose={() => setRemoved(null)} />
       )}
     </View>
   );
+}
+
+function MoreButton(button: MoreProps) {
+  const { showMoreItems } = useT(commonMessages);
+  return <Button variant="secondary" size="small" label={showMoreItems} {...button} />;
 }
 
 function RemoveAttendeeButton({ user, onPress }: { user: Person; onPress: () => void }) {

@@ -6,7 +6,6 @@ import { BarHeader } from "@/ui/headers/BarHeader";
 import { HeaderSpace, HidingHeader, useHidingScroll } from "@/ui/headers/HidingHeader";
 import { BAR_HEADER_H } from "@/ui/headers/measures";
 import { LONG_LIST } from "@/ui/lists/longList";
-import { PageFooter } from "@/ui/lists/PageFooter";
 import { useRefresh } from "@/ui/lists/useRefresh";
 import { Empty } from "@/ui/panels/Empty";
 import { LoadFailed } from "@/ui/panels/LoadFailed";
@@ -16,14 +15,13 @@ import { Section } from "@/ui/rows/Section";
 import { useT } from "@/ui/text/localisation";
 import { useLatest } from "@/ui/useLatest";
 import { Arrive } from "@/ui/waiting/Arrive";
-import { Loader } from "@/ui/waiting/Loader";
-import { useLoadGate } from "@/ui/waiting/useLoadGate";
 import { groupAddress } from "../groupAddress";
 import { groupsMessages, type DirectorySort } from "../groupsMessages";
 import { useDirectory, useNearGroups } from "../queries";
 import type { GroupSummary } from "../records";
 import { GroupCard } from "./GroupCard";
 import { NearestList } from "./NearestList";
+import { usePagedList } from "@/ui/lists/usePagedList";
 
 interface Props {
   text: string;
@@ -51,39 +49,41 @@ function Cards({ text, sort, publicOnly, head }: Props) {
   const { top: _top, ref, ...scroll } = useHidingScroll();
   const nearest = sort === "nearest";
   const near = useNearGroups(nearest, publicOnly);
-  const { rows, error, hasMore, loadingMore, loadMore, reload, retry } = useDirectory(text, sort, publicOnly);
-  const { show, fade } = useLoadGate(rows !== undefined || error !== null);
-  const refreshControl = useRefresh(nearest ? near.refetch : reload);
+  const directory = useDirectory(text, sort, publicOnly);
+  const { fade, instead, footer, listProps } = usePagedList(directory, {
+    empty: <Empty title={t.noneFound} />,
+    failed: (
+      <LoadFailed
+        error={directory.error}
+        onRetry={() => void directory.retry()}
+        failed={{ title: t.loadFailed }}
+      />
+    ),
+    end: (
+      <Section>
+        <ButtonRow icon="add" label={t.create} onPress={() => openPath("/grupper/opret")} />
+      </Section>
+    ),
+    loading: t.loading,
+    loadingMore: t.loadingMore,
+  });
+  const refreshControl = useRefresh(nearest ? near.refetch : directory.reload);
 
   const open = useLatest(({ slug }: GroupSummary) => openPath(groupAddress(slug)));
   const card = (group: GroupSummary) => <GroupCard group={group} onPress={open} />;
 
   const nothing = () => {
     if (nearest) return <NearestList text={text} query={near} renderGroup={card} />;
-    if (offline && !rows) return <OfflineState onRetry={() => void reload()} />;
-    if (!show) return <Loader label={t.loading} />;
-    if (rows) return <Empty title={t.noneFound} />;
-    return <LoadFailed error={error} onRetry={() => void reload()} failed={{ title: t.loadFailed }} />;
-  };
-  const end = () => {
-    if (nearest || !show || !rows) return null;
-    if (loadingMore) return <Loader late fill={false} label={t.loadingMore} />;
-    return (
-      <PageFooter loading={false} failed={error !== null} onRetry={retry}>
-        {!hasMore && (
-          <Section>
-            <ButtonRow icon="add" label={t.create} onPress={() => openPath("/grupper/opret")} />
-          </Section>
-        )}
-      </PageFooter>
-    );
+    if (offline && !directory.rows) return <OfflineState onRetry={() => void directory.reload()} />;
+    return instead;
   };
   return (
     <FlatList
       {...LONG_LIST}
       {...scroll}
       ref={ref}
-      data={show && rows && !nearest ? rows : NONE}
+      {...listProps}
+      data={nearest ? NONE : listProps.data}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => <Arrive fade={fade}>{card(item)}</Arrive>}
       ItemSeparatorComponent={Gap}
@@ -94,8 +94,7 @@ function Cards({ text, sort, publicOnly, head }: Props) {
         </>
       }
       ListEmptyComponent={nothing()}
-      ListFooterComponent={<View style={styles.end}>{end()}</View>}
-      onEndReached={loadMore}
+      ListFooterComponent={<View style={styles.end}>{!nearest && footer}</View>}
       onEndReachedThreshold={0.6}
       refreshControl={refreshControl}
       keyboardShouldPersistTaps="handled"

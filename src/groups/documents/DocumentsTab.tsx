@@ -2,11 +2,9 @@ import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { useShell } from "@/shell/useShell";
 import { SearchField } from "@/ui/controls/SearchField";
-import { PageFooter } from "@/ui/lists/PageFooter";
 import { TabList } from "@/ui/lists/TabList";
 import { useDebounced } from "@/ui/lists/useDebounced";
 import { useOnReturn } from "@/ui/lists/useOnReturn";
-import { useRefresh } from "@/ui/lists/useRefresh";
 import { Empty } from "@/ui/panels/Empty";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
 import { NavRow } from "@/ui/rows/NavRow";
@@ -15,8 +13,6 @@ import { ErrorLine } from "@/ui/ErrorLine";
 import { useT } from "@/ui/text/localisation";
 import { useLatest } from "@/ui/useLatest";
 import { Arrive } from "@/ui/waiting/Arrive";
-import { Loader } from "@/ui/waiting/Loader";
-import { useLoadGate } from "@/ui/waiting/useLoadGate";
 import { groupAddress } from "../groupAddress";
 import type { Group } from "../records";
 import { documentMessages } from "./documentMessages";
@@ -25,6 +21,7 @@ import { FolderBack, FolderRows } from "./Folders";
 import { refreshDocuments, useDocumentFolders, useDocuments } from "./queries";
 import { useDocumentMenu } from "./useDocumentMenu";
 import { useUpload } from "./useUpload";
+import { usePagedList } from "@/ui/lists/usePagedList";
 
 const SEARCH_AFTER_MS = 300;
 
@@ -42,17 +39,12 @@ export function DocumentsTab({ group, refreshGroup }: Props) {
   const search = useDebounced(typed.trim(), SEARCH_AFTER_MS);
   const [chosen, setChosen] = useState<number | null>(null);
 
-  const { data: folders, isError: foldersFailed, refetch: reloadFolders } = useDocumentFolders(slug);
+  const { data: folders, error, refetch: reloadFolders } = useDocumentFolders(slug);
   const folder = folders?.find(({ id }) => id === chosen);
   // A folder that somebody has deleted leaves the user outside all of them.
   const folderId = folders && !folder ? null : chosen;
   const documents = useDocuments(slug, search, folderId);
-  const { rows, error, loading } = documents;
-  const { show, fade } = useLoadGate(!loading);
-  const failed = error !== null || (foldersFailed && !folders);
-
-  const reload = () => Promise.all([documents.reload(), reloadFolders()]);
-  const refreshControl = useRefresh(reload, refreshGroup);
+  const foldersError = folders ? null : error;
   const refreshAll = () => {
     void refreshDocuments(slug);
     // Its count and rights may have changed, and with them the page's tabs.
@@ -64,16 +56,22 @@ export function DocumentsTab({ group, refreshGroup }: Props) {
 
   const shownFolders = !search && folderId === null && folders?.length ? folders : null;
   const nothing = () => {
-    if (!show) return <Loader />;
-    if (failed) return null;
-    const empty = (title: string, text?: string) => (
-      <Empty icon="document-outline" title={title} text={text} />
-    );
-    if (search) return empty(t.noSearchMatch);
-    if (folderId !== null) return empty(t.emptyFolder);
-    if (shownFolders) return empty(t.noLooseFiles);
-    return empty(t.noDocumentsYet, can.uploadDocument ? t.uploadFirst : undefined);
+    if (search) return t.noSearchMatch;
+    if (folderId !== null) return t.emptyFolder;
+    return shownFolders ? t.noLooseFiles : t.noDocumentsYet;
   };
+  const isFirst = !search && folderId === null && !shownFolders && can.uploadDocument;
+  const { fade, listProps } = usePagedList(
+    {
+      ...documents,
+      error: documents.error ?? foldersError,
+      retry: () => (foldersError ? Promise.all([documents.reload(), reloadFolders()]) : documents.retry()),
+    },
+    {
+      empty: <Empty icon="document-outline" title={nothing()} text={isFirst ? t.uploadFirst : undefined} />,
+      refreshes: () => Promise.all([reloadFolders(), refreshGroup()]),
+    },
+  );
   const uploadLabel = () => {
     if (upload.busy) return t.uploading;
     return folder ? t.uploadTo(folder.name) : t.uploadDocument;
@@ -81,7 +79,7 @@ export function DocumentsTab({ group, refreshGroup }: Props) {
 
   return (
     <TabList
-      data={show ? rows : []}
+      {...listProps}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => (
         <Arrive fade={fade}>
@@ -123,13 +121,6 @@ export function DocumentsTab({ group, refreshGroup }: Props) {
           {shownFolders && <FolderRows folders={shownFolders} onOpen={setChosen} />}
         </>
       }
-      ListEmptyComponent={nothing()}
-      ListFooterComponent={
-        <PageFooter loading={documents.loadingMore} failed={failed} onRetry={() => void reload()} />
-      }
-      onEndReached={documents.loadMore}
-      onEndReachedThreshold={1}
-      refreshControl={refreshControl}
     />
   );
 }

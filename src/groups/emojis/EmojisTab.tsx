@@ -4,9 +4,7 @@ import { useApi } from "@/session/api/ApiContext";
 import { dropEverywhere } from "@/session/cache/everywhere";
 import { SearchField } from "@/ui/controls/SearchField";
 import { CARD_INSET, GUTTER } from "@/ui/layout";
-import { PageFooter } from "@/ui/lists/PageFooter";
 import { TabList } from "@/ui/lists/TabList";
-import { useRefresh } from "@/ui/lists/useRefresh";
 import { Empty } from "@/ui/panels/Empty";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
 import { ChoiceRow } from "@/ui/rows/ChoiceRow";
@@ -19,8 +17,6 @@ import { useTheme } from "@/ui/theme";
 import { useToast } from "@/ui/toast";
 import { useLatest } from "@/ui/useLatest";
 import { Arrive } from "@/ui/waiting/Arrive";
-import { Loader } from "@/ui/waiting/Loader";
-import { useLoadGate } from "@/ui/waiting/useLoadGate";
 import { groupMessages } from "../groupMessages";
 import { RowLine } from "../page/RowLine";
 import type { Group } from "../records";
@@ -28,6 +24,7 @@ import { useUpdateGroup } from "../record/useUpdateGroup";
 import { AddEmojiSheet } from "./AddEmojiSheet";
 import { EmojiRow, NAME_START } from "./EmojiRow";
 import { refreshEmojis, useGroupEmojis } from "./queries";
+import { usePagedList, wholeList } from "@/ui/lists/usePagedList";
 
 /** With more emojis than this, they can be searched. */
 const FEW = 5;
@@ -41,27 +38,32 @@ interface Props {
 export function EmojisTab({ group, refreshGroup }: Props) {
   const { slug, customEmojisEnabled: enabled } = group;
   const t = useT(groupMessages);
-  const { data: emojis, isPending, isError, refetch } = useGroupEmojis(slug);
-  const refreshControl = useRefresh(refetch, refreshGroup);
-  const { show, fade } = useLoadGate(!isPending);
+  const emojis = useGroupEmojis(slug);
   const [typed, setTyped] = useState("");
   const [adding, setAdding] = useState(false);
   const remove = useDeleteEmoji(group);
   const canAdd = mayAdd(group);
 
-  const all = emojis ?? [];
-  const search = typed.trim().toLowerCase();
-  const found = all.filter(({ shortcode }) => shortcode.includes(search));
-  const nothing = () => {
-    if (!enabled) return <Empty title={t.emojisOff} />;
-    if (!show) return <Loader />;
-    if (isError && !emojis) return null;
-    return <Empty title={all.length === 0 ? t.noEmojisYet(canAdd) : t.noEmojisMatch} />;
-  };
+  const all = emojis.data ?? [];
+  const searchable = enabled && all.length > FEW;
+  const search = searchable ? typed.trim().toLowerCase() : "";
+  const { fade, listProps } = usePagedList(
+    {
+      ...wholeList(emojis),
+      rows: enabled ? all.filter(({ shortcode }) => shortcode.includes(search)) : [],
+      error: enabled ? emojis.error : null,
+    },
+    {
+      empty: (
+        <Empty title={!enabled ? t.emojisOff : all.length === 0 ? t.noEmojisYet(canAdd) : t.noEmojisMatch} />
+      ),
+      refreshes: refreshGroup,
+    },
+  );
   return (
     <>
       <TabList
-        data={enabled && show ? found : []}
+        {...listProps}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => (
           <Arrive fade={fade}>
@@ -78,16 +80,9 @@ export function EmojisTab({ group, refreshGroup }: Props) {
                 <ButtonRow icon="add-circle-outline" label={t.addEmoji} onPress={() => setAdding(true)} />
               </Section>
             )}
-            {enabled && all.length > FEW && (
-              <SearchField value={typed} onChangeText={setTyped} placeholder={t.searchEmojis} />
-            )}
+            {searchable && <SearchField value={typed} onChangeText={setTyped} placeholder={t.searchEmojis} />}
           </View>
         }
-        ListEmptyComponent={nothing()}
-        ListFooterComponent={
-          <PageFooter loading={false} failed={enabled && isError} onRetry={() => void refetch()} />
-        }
-        refreshControl={refreshControl}
       />
       {canAdd && (
         <AddEmojiSheet

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useWindowSize } from "@/platform/windowSize";
 import { postMessages } from "@/posts/postMessages";
@@ -6,22 +6,19 @@ import { useApi } from "@/session/api/ApiContext";
 import { groupKey } from "@/session/cache/keys";
 import { usePages } from "@/session/cache/usePages";
 import { CARD_INSET, GUTTER } from "@/ui/layout";
-import { PageFooter } from "@/ui/lists/PageFooter";
 import { TabList } from "@/ui/lists/TabList";
-import { useRefresh } from "@/ui/lists/useRefresh";
 import { Empty } from "@/ui/panels/Empty";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { useLatest } from "@/ui/useLatest";
 import { Arrive } from "@/ui/waiting/Arrive";
-import { Loader } from "@/ui/waiting/Loader";
-import { useLoadGate } from "@/ui/waiting/useLoadGate";
 import { groupMessages } from "../groupMessages";
 import type { GalleryEntry, Group } from "../records";
 import { galleryItems } from "./galleryItems";
 import { GalleryViewer } from "./GalleryViewer";
 import { Tile } from "./Tile";
+import { usePagedList } from "@/ui/lists/usePagedList";
 
 const COLUMNS = 3;
 const GAP = 2;
@@ -43,16 +40,13 @@ export function GalleryTab({ group, refreshGroup }: Props) {
   const t = useT(groupMessages);
   const { image, video, anonymous } = useT(postMessages);
   const { width } = useWindowSize();
-  const { rows, error, loading, hasMore, loadingMore, loadMore, reload, retry } = useAttachments(group.slug);
-  const refreshControl = useRefresh(reload, refreshGroup);
-  const entries = galleryItems(rows ?? []);
-
-  // A page may hold files only, and an empty list has no end that the user could scroll to.
-  const seeking = entries.length === 0 && hasMore && !error;
-  useEffect(() => {
-    if (seeking && !loadingMore) loadMore();
-  });
-  const { show, fade } = useLoadGate(!loading && !seeking);
+  const attachments = useAttachments(group.slug);
+  // A page may hold files only.
+  const entries = galleryItems(attachments.rows ?? []);
+  const { fade, listProps } = usePagedList(
+    { ...attachments, rows: entries },
+    { empty: <Empty icon="images-outline" title={t.noMediaYet} />, refreshes: refreshGroup },
+  );
 
   const [opened, setOpened] = useState<Opened | null>(null);
   const [visible, setVisible] = useState(false);
@@ -61,15 +55,11 @@ export function GalleryTab({ group, refreshGroup }: Props) {
     setVisible(true);
   });
 
-  const nothing = () => {
-    if (!show) return <Loader />;
-    return error ? null : <Empty icon="images-outline" title={t.noMediaYet} />;
-  };
   const size = (width - (COLUMNS - 1) * GAP) / COLUMNS;
   return (
     <>
       <TabList
-        data={show ? entries : []}
+        {...listProps}
         numColumns={COLUMNS}
         columnWrapperStyle={styles.row}
         keyExtractor={({ id }) => String(id)}
@@ -91,13 +81,6 @@ export function GalleryTab({ group, refreshGroup }: Props) {
         )}
         ItemSeparatorComponent={RowGap}
         ListHeaderComponent={<Intro text={t.galleryIntro} />}
-        ListEmptyComponent={nothing()}
-        ListFooterComponent={
-          <PageFooter loading={show && loadingMore} failed={error !== null} onRetry={() => void retry()} />
-        }
-        onEndReached={loadMore}
-        onEndReachedThreshold={1}
-        refreshControl={refreshControl}
       />
       {opened && (
         <GalleryViewer

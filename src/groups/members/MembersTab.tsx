@@ -8,10 +8,8 @@ import { useShell } from "@/shell/useShell";
 import { Chip } from "@/ui/controls/Chip";
 import { SearchField } from "@/ui/controls/SearchField";
 import { CARD_INSET, GUTTER } from "@/ui/layout";
-import { PageFooter } from "@/ui/lists/PageFooter";
 import { TabList } from "@/ui/lists/TabList";
 import { useDebounced } from "@/ui/lists/useDebounced";
-import { useRefresh } from "@/ui/lists/useRefresh";
 import { Empty } from "@/ui/panels/Empty";
 import { Text } from "@/ui/Text";
 import { memberCountLabel } from "@/ui/text/counts";
@@ -19,11 +17,10 @@ import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { useLatest } from "@/ui/useLatest";
 import { Arrive } from "@/ui/waiting/Arrive";
-import { Loader } from "@/ui/waiting/Loader";
-import { useLoadGate } from "@/ui/waiting/useLoadGate";
 import { RowLine } from "../page/RowLine";
 import { MemberRow, NAME_START, PersonLine } from "./MemberRow";
 import { useGroupBot, useMembers } from "./queries";
+import { usePagedList } from "@/ui/lists/usePagedList";
 
 const SEARCH_AFTER_MS = 250;
 
@@ -41,22 +38,25 @@ export function MembersTab({ group, refreshGroup }: Props) {
   const [typed, setTyped] = useState("");
   const search = useDebounced(typed.trim(), SEARCH_AFTER_MS);
   const members = useMembers(group.slug, search);
-  const refreshControl = useRefresh(members.reload, refreshGroup, () =>
-    queryClient.invalidateQueries({ queryKey: pendingRequestsKey(group.slug) }),
-  );
-  const { show, fade } = useLoadGate(!members.loading);
+  const { fade, listProps } = usePagedList(members, {
+    empty: <Empty title={search ? t.noMembersNamed(search) : t.noMembers} />,
+    end: (
+      <Text style={[styles.total, { color: theme.subtle }]}>
+        {t.membersTotal(memberCountLabel(group.memberCount, locale), group.memberCount)}
+      </Text>
+    ),
+    refreshes: () =>
+      Promise.all([
+        refreshGroup(),
+        queryClient.invalidateQueries({ queryKey: pendingRequestsKey(group.slug) }),
+      ]),
+  });
   const openProfile = useLatest((userId: number) => openPath(`/profil/${userId}`));
 
   const waiting = (group.can.moderate && group.pendingCounts?.requests) || 0;
-  const failed = members.error !== null;
-  const empty = () => {
-    if (!show) return <Loader />;
-    return failed ? null : <Empty title={search ? t.noMembersNamed(search) : t.noMembers} />;
-  };
-
   return (
     <TabList<GroupMemberRow>
-      data={show ? members.rows : []}
+      {...listProps}
       keyExtractor={({ user }) => String(user.id)}
       renderItem={({ item }) => (
         <Arrive fade={fade}>
@@ -71,19 +71,6 @@ export function MembersTab({ group, refreshGroup }: Props) {
           {!search && <Bot slug={group.slug} onOpen={openProfile} />}
         </>
       }
-      ListEmptyComponent={empty()}
-      ListFooterComponent={
-        <PageFooter loading={members.loadingMore} failed={failed} onRetry={() => void members.retry()}>
-          {show && (
-            <Text style={[styles.total, { color: theme.subtle }]}>
-              {t.membersTotal(memberCountLabel(group.memberCount, locale), group.memberCount)}
-            </Text>
-          )}
-        </PageFooter>
-      }
-      onEndReached={members.loadMore}
-      onEndReachedThreshold={1}
-      refreshControl={refreshControl}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
     />

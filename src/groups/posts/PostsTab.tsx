@@ -8,20 +8,17 @@ import { SortButton } from "@/posts/order/SortButton";
 import { useOrder } from "@/posts/order/useOrder";
 import { CARD_INSET } from "@/ui/layout";
 import { TabList } from "@/ui/lists/TabList";
-import { useRefresh } from "@/ui/lists/useRefresh";
 import { useVisibleCards } from "@/ui/lists/useVisibleCards";
-import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
-import { useTheme } from "@/ui/theme";
 import { Arrive } from "@/ui/waiting/Arrive";
-import { Loader } from "@/ui/waiting/Loader";
-import { useLoadGate } from "@/ui/waiting/useLoadGate";
 import { groupFeedMessages } from "../groupFeedMessages";
 import { groupMessages } from "../groupMessages";
 import type { Group } from "../records";
 import { groupPostsKey, useGroupPosts, withoutRepeats } from "./queries";
 import { WelcomeCard } from "./WelcomeCard";
 import { WriteRow } from "./WriteRow";
+import { usePagedList } from "@/ui/lists/usePagedList";
+import { LoadFailed } from "@/ui/panels/LoadFailed";
 
 interface Props {
   group: Group;
@@ -34,26 +31,29 @@ export function PostsTab({ group, refreshGroup }: Props) {
   const t = useT(groupMessages);
   const sorts = useT(groupFeedMessages);
   const { sort, choose, waiting } = useOrder((order) => groupPostsKey(slug, order));
-  const { rows, loading, error, hasMore, loadingMore, loadMore, reload } = useGroupPosts(slug, sort);
-  const { show, fade } = useLoadGate(!loading && !waiting);
-  const refreshControl = useRefresh(reload, refreshGroup);
+  const posts = useGroupPosts(slug, sort);
+  const { fade, listProps } = usePagedList(
+    { ...posts, rows: withoutRepeats(posts.rows ?? []) },
+    {
+      ready: !waiting,
+      failed: <LoadFailed error={posts.error} onRetry={posts.retry} failed={{ title: t.postsLoadFailed }} />,
+      end: <WelcomeCard group={group} />,
+      refreshes: refreshGroup,
+      loadingMore: t.loadingMorePosts,
+    },
+  );
   const actions = useCardActions();
-  const { isActive, listProps } = useVisibleCards();
+  const visible = useVisibleCards();
   const [memory] = useState<CardMemory>(() => new Map());
 
-  const footer = () => {
-    if (!show) return <Loader />;
-    if (loadingMore) return <Loader fill={false} label={t.loadingMorePosts} />;
-    if (error && !rows?.length) return <Failed />;
-    return hasMore ? null : <WelcomeCard group={group} />;
-  };
   return (
     <TabList
-      data={show ? withoutRepeats(rows ?? []) : []}
+      {...listProps}
+      {...visible.listProps}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => (
         <Arrive fade={fade}>
-          <PostCard post={item} showPinned active={isActive(item.id)} memory={memory} {...actions} />
+          <PostCard post={item} showPinned active={visible.isActive(item.id)} memory={memory} {...actions} />
         </Arrive>
       )}
       ItemSeparatorComponent={PostGap}
@@ -71,11 +71,7 @@ export function PostsTab({ group, refreshGroup }: Props) {
           </View>
         </>
       }
-      ListFooterComponent={footer()}
-      onEndReached={loadMore}
       onEndReachedThreshold={1.5}
-      refreshControl={refreshControl}
-      {...listProps}
     />
   );
 }
@@ -84,14 +80,7 @@ function PostGap() {
   return <View style={styles.gap} />;
 }
 
-function Failed() {
-  const { muted } = useTheme();
-  const { postsLoadFailed } = useT(groupMessages);
-  return <Text style={[styles.failed, { color: muted }]}>{postsLoadFailed}</Text>;
-}
-
 const styles = StyleSheet.create({
   sort: { alignItems: "flex-end", marginHorizontal: CARD_INSET },
   gap: { height: 8 },
-  failed: { padding: 24, textAlign: "center", fontSize: 14, fontWeight: "400" },
 });

@@ -6,23 +6,20 @@ import { usePages } from "@/session/cache/usePages";
 import { useShell } from "@/shell/useShell";
 import { SearchField } from "@/ui/controls/SearchField";
 import { CARD_INSET, GUTTER } from "@/ui/layout";
-import { PageFooter } from "@/ui/lists/PageFooter";
 import { TabList } from "@/ui/lists/TabList";
 import { useDebounced } from "@/ui/lists/useDebounced";
-import { useRefresh } from "@/ui/lists/useRefresh";
 import { Empty } from "@/ui/panels/Empty";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { useLatest } from "@/ui/useLatest";
 import { Arrive } from "@/ui/waiting/Arrive";
-import { Loader } from "@/ui/waiting/Loader";
-import { useLoadGate } from "@/ui/waiting/useLoadGate";
 import { groupAddress } from "../groupAddress";
 import { groupMessages } from "../groupMessages";
 import { RowLine } from "../page/RowLine";
 import type { Group } from "../records";
 import { NAME_START, SubGroupRow } from "./SubGroupRow";
+import { usePagedList } from "@/ui/lists/usePagedList";
 
 const SEARCH_AFTER_MS = 250;
 /** With more sub-groups than this, they can be searched. */
@@ -38,23 +35,22 @@ export function SubGroupsTab({ group, refreshGroup }: Props) {
   const t = useT(groupMessages);
   const { openPath } = useShell();
   const [typed, setTyped] = useState("");
-  const search = useDebounced(typed.trim(), SEARCH_AFTER_MS);
+  const searchable = group.subGroupCount > FEW;
+  const search = useDebounced(searchable ? typed.trim() : "", SEARCH_AFTER_MS);
   const subGroups = useSubGroups(group.slug, search);
-  const { rows, hasMore, error } = subGroups;
-  const refreshControl = useRefresh(subGroups.reload, refreshGroup);
-  const { show, fade } = useLoadGate(!subGroups.loading);
+  const { rows, hasMore } = subGroups;
+  const { fade, listProps } = usePagedList(subGroups, {
+    empty: <Empty title={search ? t.noSubgroupsMatch(search) : t.noSubgroupsYet} />,
+    refreshes: refreshGroup,
+  });
   const open = useLatest((slug: string) => openPath(groupAddress(slug)));
 
-  const nothing = () => {
-    if (!show) return <Loader />;
-    return error ? null : <Empty title={search ? t.noSubgroupsMatch(search) : t.noSubgroupsYet} />;
-  };
   const count = search
     ? t.matches(`${rows?.length ?? 0}${hasMore ? "+" : ""}`)
     : t.subgroups(group.subGroupCount);
   return (
     <TabList
-      data={show ? rows : []}
+      {...listProps}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => (
         <Arrive fade={fade}>
@@ -63,24 +59,13 @@ export function SubGroupsTab({ group, refreshGroup }: Props) {
       )}
       ItemSeparatorComponent={Line}
       ListHeaderComponent={
-        group.subGroupCount > FEW ? (
+        searchable ? (
           <>
             <SearchField value={typed} onChangeText={setTyped} placeholder={t.searchSubgroups} />
             <Count text={count} />
           </>
         ) : null
       }
-      ListEmptyComponent={nothing()}
-      ListFooterComponent={
-        <PageFooter
-          loading={subGroups.loadingMore}
-          failed={error !== null}
-          onRetry={() => void subGroups.retry()}
-        />
-      }
-      onEndReached={subGroups.loadMore}
-      onEndReachedThreshold={1}
-      refreshControl={refreshControl}
     />
   );
 }

@@ -4,6 +4,7 @@ import { useApi } from "@/session/api/ApiContext";
 import type { QueryKey } from "@/session/cache/keys";
 import { useDebounced } from "@/ui/lists/useDebounced";
 import type { SearchFailure } from "./recipientSearchMessages";
+import { asksAgain } from "@/session/cache/queryClient";
 
 /** The largest conversation, the user included. */
 export const MAX_PARTICIPANTS = 100;
@@ -29,7 +30,7 @@ export function useRecipientSearch(query: string, { group, includeSelf = false }
     queryKey: recipientsKey(text, group ?? "", includeSelf),
     queryFn: async () => (await api.searchRecipients(text, group, includeSelf)).data ?? [],
     enabled: text !== "",
-    retry: (failures, failure) => failures < 2 && !isRefusal(failure),
+    retry: (failures, failure) => !isInvalid(failure) && asksAgain(failures, failure),
   });
   const hasFailed = wanted === text && !data && !isFetching && error !== null;
   return {
@@ -55,7 +56,8 @@ export function useGroupRecipients(group: string | undefined) {
   return data;
 }
 
-function isRefusal(error: unknown): boolean {
+/** The server can't search for such a text, however often it is asked. */
+function isInvalid(error: unknown): boolean {
   return error instanceof ApiError && error.status >= 400 && error.status < 500;
 }
 

@@ -10,7 +10,6 @@ import { feedKey } from "@/session/cache/keys";
 import { keepLaterChanges } from "@/session/cache/keepLaterChanges";
 import { queryClient } from "@/session/cache/queryClient";
 import { readNextPage } from "@/session/cache/usePages";
-import { isSignedOut } from "@/session/isSignedOut";
 import { useOffline } from "@/session/useAuth";
 import { useOnScreen } from "@/session/useOnScreen";
 import { newPostCount, renewed, shownFeed, type FeedPage, type FeedPages } from "./feedPages";
@@ -47,7 +46,6 @@ export function useFeed(isReading: () => boolean) {
     select: (list: FeedPages) => shownFeed(list, sort, reader.openedAt),
     structuralSharing: keepLaterChanges,
     refetchOnReconnect: false,
-    retry: (failures, error) => !isSignedOut(error) && failures < 2,
   });
   const { data, error, isLoading, hasNextPage, isFetchingNextPage, isFetchNextPageError } = query;
   const { refetch } = query;

@@ -9,18 +9,14 @@ import { commentsKey, postKey } from "@/session/cache/keys";
 import { Polling } from "@/session/cache/Polling";
 import { queryClient } from "@/session/cache/queryClient";
 import { isRecord } from "@/session/isRecord";
-import { isSignedOut } from "@/session/isSignedOut";
 import type { Person } from "@/session/records";
 import { useOnScreen } from "@/session/useOnScreen";
-import { isGone } from "./isGone";
 import { applyPendingLocal } from "./localComments";
 import { createThreadWrites, type ThreadWrites } from "./threadWrites";
 
 const POLL_MS = 5000;
 /** Of a hundred comments each. */
 const MOST_PAGES = 20;
-
-const retry = (failures: number, error: Error) => failures < 2 && !isSignedOut(error) && !isGone(error);
 
 /** A post for its own screen; polled while `focused`. Until it has come, the copy of a list stands in. */
 export function usePost(postId: number, focused: boolean) {
@@ -44,7 +40,6 @@ export function usePost(postId: number, focused: boolean) {
     initialDataUpdatedAt: 0,
     refetchOnMount: "always",
     refetchInterval: () => polls && polling.intervalMs,
-    retry,
   });
 }
 
@@ -80,7 +75,6 @@ export function useComments(
     enabled: enabled && postId > 0,
     staleTime,
     refetchInterval: () => polls && polling.intervalMs,
-    retry,
   });
 }
 

@@ -1,4 +1,4 @@
-import { replaceEqualDeep, type Query } from "@tanstack/react-query";
+import { notifyManager, replaceEqualDeep, type Query } from "@tanstack/react-query";
 import { isRecord } from "@/session/isRecord";
 import type { QueryKey } from "./keys";
 import { queryClient } from "./queryClient";
@@ -79,12 +79,14 @@ function changedQueries(where: Where | undefined, change: (data: unknown) => Cha
     });
 }
 
-/** Keeps the age of the last answer, so that changed data doesn't count as newly read. */
+/** A change of ours is no answer of the server: how old the record is, and whether it failed to be read, stays. */
 function write(query: Query, data: unknown): void {
-  const { data: before, dataUpdatedAt, isInvalidated } = query.state;
+  const { data: before, dataUpdatedAt, error, status, isInvalidated } = query.state;
   if (data === before) return;
-  query.setData(data, { updatedAt: dataUpdatedAt, manual: true });
-  if (isInvalidated) query.invalidate();
+  notifyManager.batch(() => {
+    query.setData(data, { updatedAt: dataUpdatedAt, manual: true });
+    query.setState({ error, status, isInvalidated });
+  });
 }
 
 function fieldsOf(value: object): Fields {

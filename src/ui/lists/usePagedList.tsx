@@ -12,6 +12,14 @@ export interface MoreProps {
   busy: boolean;
 }
 
+/** What is asked of a list that is read page by page. */
+interface Read<Row> extends Pick<
+  PagedRows<Row>,
+  "rows" | "error" | "loading" | "hasMore" | "loadingMore" | "loadMore" | "retry"
+> {
+  reload: () => Promise<unknown>;
+}
+
 interface Options {
   /** Stands there when the list has nothing. */
   empty?: ReactElement | null;
@@ -25,6 +33,8 @@ interface Options {
   refreshes?: () => Promise<unknown>;
   /** False while something else has to come first. */
   ready?: boolean;
+  /** The list is a part of a page, and its loader stays where the rows will be. */
+  inline?: boolean;
   /** How a reader names the list while it loads, and the next page. */
   loading?: string;
   loadingMore?: string;
@@ -37,7 +47,7 @@ interface Options {
  * A screen that shows only some of the rows gives them in place of the list's own, `{ ...list, rows: pictures }`: when
  * a page holds none of them, the next one is read at once.
  */
-export function usePagedList<Row>(list: PagedRows<Row>, { ready = true, more: More, ...options }: Options) {
+export function usePagedList<Row>(list: Read<Row>, { ready = true, more: More, ...options }: Options) {
   const failed = list.error !== null;
   const rows = list.rows ?? [];
   const seeking = rows.length === 0 && list.hasMore && !failed;
@@ -50,7 +60,7 @@ export function usePagedList<Row>(list: PagedRows<Row>, { ready = true, more: Mo
   const refreshControl = useRefresh(list.reload, async () => options.refreshes?.());
   const items = show ? rows : [];
   const nothing = () => {
-    if (!show) return <Loader label={options.loading} />;
+    if (!show) return <Loader label={options.loading} fill={!options.inline} />;
     if (failed) return options.failed ?? null;
     return options.empty ?? null;
   };
@@ -81,5 +91,26 @@ export function usePagedList<Row>(list: PagedRows<Row>, { ready = true, more: Mo
       onEndReachedThreshold: 1,
       refreshControl,
     },
+  };
+}
+
+interface WholeList<Row> {
+  data: Row[] | undefined;
+  error: Error | null;
+  isPending: boolean;
+  refetch: () => Promise<unknown>;
+}
+
+/** A list that comes whole, as `usePagedList` takes it. */
+export function wholeList<Row>({ data, error, isPending, refetch }: WholeList<Row>): Read<Row> {
+  return {
+    rows: data,
+    error,
+    loading: isPending,
+    hasMore: false,
+    loadingMore: false,
+    loadMore: () => {},
+    reload: refetch,
+    retry: refetch,
   };
 }
