@@ -1,8 +1,9 @@
 import { defineMessages, klCase } from "@/ui/text/locales";
 
-/** What the user is told of a stranger who writes to them. */
+/** Who may write to whom, and what the user is told of a stranger who writes to them. */
 export const whoCanMessageMessages = defineMessages({
   da: {
+    onlySharedGroups: (name: string) => `${name} modtager kun beskeder fra folk i fælles grupper.`,
     mitIdVerified: "MitID-verificeret",
     notMitIdVerified: "Ikke MitID-verificeret",
     noGroupsInCommon: "I deler ingen grupper",
@@ -10,6 +11,7 @@ export const whoCanMessageMessages = defineMessages({
     askedToJoin: (event: string) => `Har anmodet om at deltage i ${event}`,
   },
   en: {
+    onlySharedGroups: (name) => `${name} only receives messages from people in shared groups.`,
     mitIdVerified: "MitID verified",
     notMitIdVerified: "Not MitID verified",
     noGroupsInCommon: "You share no groups",
@@ -17,6 +19,8 @@ export const whoCanMessageMessages = defineMessages({
     askedToJoin: (event) => `Has asked to join ${event}`,
   },
   kl: {
+    onlySharedGroups: (name) =>
+      `${name} inunnit eqimattani peqatigisaminit kisimi oqariartuutinik tigusisarpoq.`,
     mitIdVerified: "MitID atorlugu uppernarsineqarpoq",
     notMitIdVerified: "MitID atorlugu uppernarsineqanngilaq",
     noGroupsInCommon: "Eqimattanik ataatsimoorussaqanngilasi",
