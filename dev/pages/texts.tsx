@@ -512,7 +512,7 @@ function FeedTexts() {
 function MessageTexts() {
   const t = useT(dmMessages);
   const sender = useT(whoCanMessageMessages);
-  const { memberSince } = useT(profileCardMessages);
+  const card = useT(profileCardMessages);
   const { failed } = useT(recipientSearchMessages);
   const name = "Anna";
   const group = "Fælleshaven";
@@ -565,11 +565,15 @@ function MessageTexts() {
         title="whoCanMessageMessages"
         texts={{
           ...sender,
+          onlySharedGroups: sender.onlySharedGroups(name),
           organizerOf: sender.organizerOf("Sommerfest"),
           askedToJoin: sender.askedToJoin("Sommerfest"),
         }}
       />
-      <Entries title="profileCardMessages" texts={{ memberSince: memberSince("februar 2024") }} />
+      <Entries
+        title="profileCardMessages"
+        texts={{ ...card, memberSince: card.memberSince("februar 2024") }}
+      />
       <Entries
         title="recipientSearchMessages"
         texts={{ failed: forEach(["offline", "kavro", "noAccess", "signedOut"], failed) }}
