@@ -22,7 +22,7 @@ export async function pickPhotos(most: number, imagesOnly = false): Promise<Draf
 
 export async function takePhoto(): Promise<DraftAttachment[]> {
   const picture = await takePicture();
-  return picture ? [await draftOf(picture)] : [];
+  return picture && picture !== "refused" ? [await draftOf(picture)] : [];
 }
 
 /** Files of any kind, sent as they are. */

@@ -44,10 +44,10 @@ export async function pickFromLibrary(
   return (assets ?? []).map(described);
 }
 
-/** Opens the camera for one still picture; null when the user refuses or closes it. */
-export async function takePicture(): Promise<PickedPicture | null> {
+/** Opens the camera for one still picture; null when the user closes it, "refused" when the app may not use it. */
+export async function takePicture(): Promise<PickedPicture | "refused" | null> {
   const { granted } = await requestCameraPermissionsAsync();
-  if (!granted) return null;
+  if (!granted) return "refused";
   const { assets } = await launchCameraAsync({ mediaTypes: ["images"], quality: 1 });
   const taken = assets?.map(described)[0];
   return taken?.kind === "picture" ? taken : null;

@@ -11,7 +11,7 @@ export async function pickFromLibrary(
 }
 
 /** A phone's browser opens the camera; any other asks for a file. */
-export async function takePicture(): Promise<PickedPicture | null> {
+export async function takePicture(): Promise<PickedPicture | "refused" | null> {
   const [file] = await chooseFiles({ accept: "image/*", capture: "environment" });
   const taken = file ? await described(file) : null;
   return taken?.kind === "picture" ? taken : null;

@@ -1,16 +1,14 @@
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import Svg, { Path } from "react-native-svg";
 import { useColourScheme } from "@/platform/colourScheme";
 import { Pressable } from "@/platform/Pressable";
-import { useShell } from "@/shell/useShell";
+import { MitidButton } from "@/shell/mitid/MitidButton";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { feedPromptMessages } from "./feedPromptMessages";
 
-/** MitID's own blue, which the palettes leave alone. */
-const MITID_BLUE = "#0060e6";
 const COLOURS = {
   light: { ground: "#eff5ff", border: "#bcd3f8", title: "#0b2a5b", text: "#33507f", close: "#33507f" },
   dark: { ground: "#0f1f3d", border: "#2b4a80", title: "#eaf1ff", text: "#b4c8ea", close: "#b4c8ea" },
@@ -21,7 +19,6 @@ export function MitidBanner({ onDismiss }: { onDismiss: () => void }) {
   const colours = COLOURS[useColourScheme() === "dark" ? "dark" : "light"];
   const t = useT(feedPromptMessages);
   const { close } = useT(commonMessages);
-  const { busy, start } = useShell().mitid;
   return (
     <View style={[styles.banner, { backgroundColor: colours.ground, borderColor: colours.border }]}>
       <View style={styles.head}>
@@ -41,25 +38,12 @@ export function MitidBanner({ onDismiss }: { onDismiss: () => void }) {
           <Ionicons name="close" size={20} color={colours.close} />
         </Pressable>
       </View>
-      <Pressable
-        accessibilityRole="button"
-        aria-label={t.mitidA11y}
-        aria-busy={busy}
-        aria-disabled={busy}
-        onPress={() => !busy && start()}
-        style={({ pressed }) => [styles.button, (pressed || busy) && styles.dimmed]}
-      >
-        {busy ? (
-          <ActivityIndicator color="#ffffff" aria-hidden />
-        ) : (
-          <>
-            <MitidLogo />
-            <Text maxFontSizeMultiplier={1.3} style={styles.label}>
-              {t.mitidButton}
-            </Text>
-          </>
-        )}
-      </Pressable>
+      <MitidButton>
+        <MitidLogo />
+        <Text maxFontSizeMultiplier={1.3} style={styles.label}>
+          {t.mitidButton}
+        </Text>
+      </MitidButton>
     </View>
   );
 }
@@ -94,15 +78,5 @@ const styles = StyleSheet.create({
   title: { fontSize: 16, lineHeight: 21, fontWeight: "600" },
   text: { fontSize: 14, lineHeight: 19, fontWeight: "400" },
   close: { width: 36, height: 36, margin: -8, alignItems: "center", justifyContent: "center" },
-  button: {
-    height: 48,
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "center",
-    gap: 12,
-    borderRadius: 4,
-    backgroundColor: MITID_BLUE,
-  },
-  dimmed: { opacity: 0.85 },
   label: { color: "#ffffff", fontSize: 15, fontWeight: "500" },
 });
