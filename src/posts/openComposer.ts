@@ -1,6 +1,7 @@
 import { router } from "expo-router";
 import { steadyNow } from "@/platform/steadyClock";
 import { getDraft, setDraft } from "@/session/drafts";
+import { encoded } from "@/session/api/seg";
 
 type ComposerRequest =
   /** `text` is added to what the user has already begun to write in the group. */
@@ -15,7 +16,7 @@ export function openComposer(request: ComposerRequest, now = steadyNow()): void 
   openedAt = now;
   if (request.mode === "create" && request.text) addToDraft(`post:${request.slug}`, request.text);
   const post = request.mode === "edit" ? `&postId=${request.postId}` : "";
-  router.push(`/skriv?slug=${encodeURIComponent(request.slug)}${post}`);
+  router.push(`/skriv?slug=${encoded(request.slug)}${post}`);
 }
 
 /** Who closes the composer may open it again at once. */

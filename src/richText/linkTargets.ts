@@ -27,10 +27,13 @@ export function ownPath(link: string, base: string): string | null {
   return url.pathname + url.search + url.hash;
 }
 
-/** The web address that a link leads to. Ask `ownPath` first: the server's own paths have one as well. */
+/**
+ * The web address that a link leads to. Ask `ownPath` first: the server's own paths have one as well. With a name before
+ * the host, it would seem to lead to that.
+ */
 export function externalUrl(link: string, base: string): string | null {
   const url = parsed(link, base);
-  return url && /^https?:$/.test(url.protocol) ? url.href : null;
+  return url && /^https?:$/.test(url.protocol) && !url.username && !url.password ? url.href : null;
 }
 
 function parsed(link: string, base?: string): URL | null {

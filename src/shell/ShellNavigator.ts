@@ -1,3 +1,6 @@
+import { isServerFile } from "@/session/isServerFile";
+import { KAVRO_URL } from "@/session/config";
+import { openInBrowser } from "@/platform/pages/browser";
 import { isWebMitidStart } from "./links";
 import { type Route } from "./nativeRoutes";
 import { openingSteps, type OpenRequest } from "./openingSteps";
@@ -54,6 +57,10 @@ export class ShellNavigator {
   readonly open = (request: OpenRequest): void => {
     if (!this.#tabsShow) {
       this.#pending = request;
+      return;
+    }
+    if (isServerFile(request.path)) {
+      openInBrowser(new URL(request.path, KAVRO_URL).href).catch(() => {});
       return;
     }
     if (isWebMitidStart(request.path)) {

@@ -1,3 +1,4 @@
+import { encoded } from "@/session/api/seg";
 import { decoded } from "./decoded";
 
 /** An address of the router. */
@@ -48,7 +49,7 @@ function newConversation(query: string): string {
     ["gruppe", "group"],
   ] as const) {
     const value = params.get(servers);
-    if (value) return `/beskeder/ny?${own}=${encodeURIComponent(value)}`;
+    if (value) return `/beskeder/ny?${own}=${encoded(value)}`;
   }
   return "/beskeder/ny";
 }
@@ -66,14 +67,14 @@ const RULES: readonly Rule[] = [
   [
     new RegExp(`^(?:/grupper/(${SLUG}))?(/opslag/\\d+)/?$`),
     ([, slug, post = ""], parts) => {
-      const group = slug === undefined ? "" : `/grupper/${encodeURIComponent(slug)}`;
+      const group = slug === undefined ? "" : `/grupper/${encoded(slug)}`;
       return withQuery(group + post, threadQuery(parts));
     },
   ],
   [/^\/begivenheder\/\d+(\/opslag\/\d+)\/?$/, ([, post = ""], parts) => withQuery(post, threadQuery(parts))],
   [
     new RegExp(`^/grupper/(${SLUG})((?:/(?:${GROUP_PAGES}))?)/?$`),
-    ([, slug = "", page = ""], { query }) => withQuery(`/grupper/${encodeURIComponent(slug)}${page}`, query),
+    ([, slug = "", page = ""], { query }) => withQuery(`/grupper/${encoded(slug)}${page}`, query),
   ],
   [/^(\/afgoerelser\/\d+)\/?$/, same],
   [/^(\/begivenheder\/\d+\/diskussion)\/?$/, same],

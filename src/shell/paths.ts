@@ -1,6 +1,7 @@
 import type { FeatherName } from "@/ui/icons/Feather";
 import type { IoniconName } from "@/ui/icons/Ionicons";
 import { nativeRouteFor, partsOf, withQuery, type Route } from "./nativeRoutes";
+import { encoded } from "@/session/api/seg";
 
 export type TabKey = "feed" | "grupper" | "begivenheder" | "beskeder" | "notifikationer" | "profil";
 
@@ -111,7 +112,7 @@ export function hrefFor(path: string): Route {
 }
 
 function webScreenRoute(path: string): Route {
-  return `/web?path=${encodeURIComponent(path)}`;
+  return `/web?path=${encoded(path)}`;
 }
 
 /** The messages tab's own variant of a profile or post route. */

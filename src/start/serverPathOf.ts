@@ -1,3 +1,5 @@
+import { encoded } from "@/session/api/seg";
+
 /** The server's page for one of the app's own routes, given with its query. Most routes bear their page's path. */
 export function serverPathOf(route: string): string {
   const [path = "", ...search] = route.split("?");
@@ -37,7 +39,7 @@ export function serverPathOf(route: string): string {
     case "/skriv": {
       const [slug, postId] = [take("slug"), take("postId")];
       if (postId !== null) return `/opslag/${postId}?fokus=rediger`;
-      return slug === null ? "/feed" : `/grupper/${encodeURIComponent(slug)}`;
+      return slug === null ? "/feed" : `/grupper/${encoded(slug)}`;
     }
   }
 

@@ -20,6 +20,7 @@ import { Card, EditButton } from "./Block";
 import { EventOrganizers } from "./EventOrganizers";
 import { EventPinMap } from "./EventPinMap";
 import { useCover } from "./useCover";
+import { encoded } from "@/session/api/seg";
 
 interface Props {
   event: EventRecord;
@@ -103,7 +104,7 @@ function Place({
   const theme = useTheme();
   const t = useT(eventMessages);
   const open = () => {
-    const map = `geo:0,0?q=${encodeURIComponent(location ?? "")}`;
+    const map = `geo:0,0?q=${encoded(location ?? "")}`;
     openSystemBrowser(locationHref(locationUrl) ?? map).catch(() => {});
   };
   return (

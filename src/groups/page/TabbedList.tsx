@@ -14,6 +14,7 @@ import { TabListHost, type TabListDescription } from "@/ui/lists/TabList";
 import { VIEWABILITY } from "@/ui/lists/useVisibleCards";
 import { useTheme } from "@/ui/theme";
 import { useLatest } from "@/ui/useLatest";
+import { GuardedCell } from "@/ui/lists/GuardedCell";
 
 /** The row of tabs at the end of the page's top. */
 const TAB_ROW = 44;
@@ -59,6 +60,9 @@ function PageList({ list, top }: { list: TabListDescription; top: ReactElement }
       data={data}
       keyExtractor={keyExtractor}
       renderItem={renderItem}
+      CellRendererComponent={GuardedCell}
+      // What a poll puts above the row that somebody reads mustn't push it away.
+      maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
       // Rows may depend on more of the tab than their items.
       extraData={list}
       ListHeaderComponent={

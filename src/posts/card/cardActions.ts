@@ -5,6 +5,7 @@ import type { Post } from "@/posts/records";
 import { profileHref } from "@/richText/previews/profileHref";
 import { useShell, type Shell } from "@/shell/useShell";
 import { postPath, type OpenPostOptions } from "./postPath";
+import { groupAddress } from "@/groups/groupAddress";
 
 /** Where a card leads. A list hands them to each of its cards. */
 export interface CardActions {
@@ -26,7 +27,7 @@ export function useCardActions(): CardActions {
 function cardActions({ openPath, openWeb }: Pick<Shell, "openPath" | "openWeb">): CardActions {
   return {
     onOpenPost: (post, options) => openPath(postPath(post, options)),
-    onOpenGroup: ({ slug }) => openPath(`/grupper/${encodeURIComponent(slug)}`),
+    onOpenGroup: ({ slug }) => openPath(groupAddress(slug)),
     onOpenProfile: (userId) => {
       const path = profileHref(userId);
       if (path !== null) openPath(path);

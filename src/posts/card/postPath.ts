@@ -1,4 +1,5 @@
 import type { Post } from "@/posts/records";
+import { encoded } from "@/session/api/seg";
 
 export interface OpenPostOptions {
   /** The user wants to write a comment, or to "edit" the one named. */
@@ -13,5 +14,5 @@ export function postPath(
 ): string {
   const focus = focusComposer ? `?fokus=${focusComposer === "edit" ? "rediger" : 1}` : "";
   const anchor = commentId === undefined ? "" : `#kommentar-${commentId}`;
-  return `/grupper/${encodeURIComponent(group.slug)}/opslag/${id}${focus}${anchor}`;
+  return `/grupper/${encoded(group.slug)}/opslag/${id}${focus}${anchor}`;
 }

@@ -22,7 +22,7 @@ interface BlockBodyProps {
 /** A formatted text that somebody wrote. */
 export function BlockBody({ blocks, fallback, links, selectable = false, color }: BlockBodyProps) {
   const theme = useTheme();
-  const body = { color: color ?? theme.text, selectable, links };
+  const body = { color: color ?? theme.text, selectable, links, depth: 0 };
   if (Array.isArray(blocks)) return <Blocks blocks={blocks} {...body} />;
   if (!fallback) return null;
   return (
@@ -37,7 +37,12 @@ interface Drawing {
   color: string;
   selectable: boolean;
   links: BodyHandlers;
+  /** How many lists and quotes it stands in. */
+  depth: number;
 }
+
+/** No further in, or nothing is left of the line: a text may have been quoted fifty times. */
+const MOST_STEPS_IN = 6;
 
 type BlocksProps = Drawing & { blocks: readonly RichBlock[] | undefined; inList?: boolean };
 
@@ -56,7 +61,9 @@ function Blocks({ blocks, inList = false, ...drawing }: BlocksProps) {
 
 function Block({ block, ...drawing }: Drawing & { block: RichBlock }) {
   const theme = useTheme();
-  const { color, selectable, links } = drawing;
+  const { color, selectable, links, depth } = drawing;
+  const inside = { ...drawing, depth: depth + 1 };
+  const stepsIn = depth < MOST_STEPS_IN;
   switch (block.type) {
     case "paragraph":
       return (
@@ -75,11 +82,12 @@ function Block({ block, ...drawing }: Drawing & { block: RichBlock }) {
         </Text>
       );
     case "list":
-      return <List ordered={block.ordered} start={block.start} items={block.items} {...drawing} />;
+      if (!stepsIn) return <Blocks blocks={listOf(block.items).flatMap(listOf)} {...inside} />;
+      return <List ordered={block.ordered} start={block.start} items={block.items} {...inside} />;
     case "blockquote":
       return (
-        <View style={[styles.quote, { borderColor: theme.surface2 }]}>
-          <Blocks blocks={block.blocks} {...drawing} color={theme.muted} />
+        <View style={stepsIn && [styles.quote, { borderColor: theme.surface2 }]}>
+          <Blocks blocks={block.blocks} {...inside} color={theme.muted} />
         </View>
       );
     case "code":
@@ -99,6 +107,10 @@ function Block({ block, ...drawing }: Drawing & { block: RichBlock }) {
       if (!Array.isArray(block.content)) return null;
       return <Block block={{ type: "paragraph", content: block.content }} {...drawing} />;
   }
+}
+
+function listOf<Entry>(value: readonly Entry[]): readonly Entry[] {
+  return Array.isArray(value) ? value : [];
 }
 
 type ListProps = Drawing & { ordered: boolean; start?: number; items: RichBlock[][] };

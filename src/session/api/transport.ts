@@ -5,6 +5,7 @@ import { inTime, whileItMoves } from "./abortable";
 import { randomDigits } from "./randomDigits";
 import type { LocalFile, QueryValue, Transport, TransportResponse } from "./records";
 import { encoded } from "./seg";
+import { parseTamed } from "./tamed";
 import { ABORTED } from "./uploads/abort";
 import { withLibraryCopy } from "./uploads/libraryCopy";
 import type { StepOptions } from "./uploads/progress";
@@ -54,11 +55,12 @@ export async function apiFetch(path: string, options: FetchOptions = {}): Promis
 
 /**
  * An answer as the server gave it. A page in place of its JSON is that of somebody on the way, as of a hotel that wants
- * its guests to sign in: then nobody knows what the server would say, above all not that a write has succeeded.
+ * its guests to sign in: then nobody knows what the server would say, above all not that a write has succeeded, or that
+ * the session is over.
  */
 function fromServer(status: number, text: string): TransportResponse {
   const body = parsed(text);
-  const isVerdict = status < 500 && ![401, 408, 429].includes(status);
+  const isVerdict = status < 500 && ![408, 429].includes(status);
   return typeof body === "string" && isVerdict ? { status: 0, body: "not the server" } : { status, body };
 }
 
@@ -69,7 +71,7 @@ function authorization(token: string | null | undefined): Record<string, string>
 function parsed(text: string): unknown {
   if (text === "") return null;
   try {
-    return JSON.parse(text);
+    return parseTamed(text);
   } catch {
     return text;
   }

@@ -9,6 +9,8 @@ export const MITID_FLOW = "mitid-flow";
 export const DRAFTS = "drafts";
 export const UNSENT_MESSAGES = "unsent-messages";
 export const QUERY_CACHE = "query-cache";
+/** How many starts in a row have ended before anything stood on the screen. */
+export const BROKEN_STARTS = "broken-starts";
 /** The user's id follows. */
 export const RECENT_SEARCHES = "recent-searches-";
 /** The conversation's id follows. */

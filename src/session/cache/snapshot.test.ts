@@ -148,9 +148,22 @@ test("a list whose refresh failed is saved as it was, one that the user may no l
 test("records that a version with other shapes has saved aren't shown", () => {
   put(["feed"]);
   leaveApp();
-  writeCacheFile(FILE, (readCacheFile(FILE) ?? "").replace('"version":1', '"version":0'));
+  writeCacheFile(FILE, (readCacheFile(FILE) ?? "").replace(/"version":\d+/, '"version":0'));
   startAgain(USER);
   expect(queryClient.getQueryData(["feed"])).toBeUndefined();
+});
+
+test("saved records that no start can draw are given up after the second one", () => {
+  put(["feed"]);
+  leaveApp();
+  const found = () => queryClient.getQueryData(["feed"]) !== undefined;
+  jest.advanceTimersByTime(10_000);
+  startAgain(USER);
+  expect(found()).toBe(true);
+  startAgain(USER);
+  expect(found()).toBe(true);
+  startAgain(USER);
+  expect(found()).toBe(false);
 });
 
 test("the newest messages of the last 12 conversations are kept, for their reader alone", () => {

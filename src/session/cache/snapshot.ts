@@ -3,7 +3,14 @@ import { onForeground } from "@/platform/appState";
 import { steadyNow } from "@/platform/steadyClock";
 import { FIXTURES } from "@/session/config";
 import { isRecord } from "@/session/isRecord";
-import { deleteStored, QUERY_CACHE, readStored, writeStoredText } from "./fileStore";
+import {
+  BROKEN_STARTS,
+  deleteStored,
+  QUERY_CACHE,
+  readStored,
+  writeStored,
+  writeStoredText,
+} from "./fileStore";
 import { inIdleTime, type IdleWork } from "./inIdleTime";
 import { kept } from "./keys";
 import { currentOwner, isShowable, ownedBy, setOwner, type Owned } from "./ownedFiles";
@@ -14,6 +21,10 @@ import { trimForDisk } from "./trimForDisk";
 /** In characters of the file's JSON text. */
 const MAX_LENGTH = 400_000;
 const SAVE_INTERVAL_MS = 15_000;
+/** Who has seen the screen for so long can use the app. */
+const STANDS_AFTER_MS = 3000;
+/** One may end early because the user closed the app. */
+const MOST_BROKEN_STARTS = 2;
 
 interface PersistedQueryCache extends Owned {
   state: CacheEntry[];
@@ -26,6 +37,10 @@ interface PersistedQueryCache extends Owned {
 export function restoreQueryCache(userId: number | null): void {
   if (userId === null || userId === currentOwner()) return;
   setOwner(userId);
+  // Whatever may be saved, a start that can't draw it must come up without it.
+  const broken = Number(readStored(BROKEN_STARTS)) || 0;
+  if (broken >= MOST_BROKEN_STARTS) deleteStored(QUERY_CACHE);
+  writeStored(BROKEN_STARTS, broken + 1);
   const file = readStored(QUERY_CACHE);
   if (file === null) return;
   if (!isShowable(file, userId) || !Array.isArray(file.state)) {
@@ -46,6 +61,9 @@ function isCacheEntry(value: unknown): value is CacheEntry {
 /** Keeps the snapshot up to date while this user is signed in. Returns the way to stop. */
 export function persistQueryCache(userId: number | null): () => void {
   if (FIXTURES || userId === null) return () => {};
+
+  // When nothing can be drawn, React takes everything off the screen, and this timer with it.
+  const standing = setTimeout(() => deleteStored(BROKEN_STARTS), STANDS_AFTER_MS);
 
   const lastSeen = new WeakMap<Query, unknown>();
   let changed = false;
@@ -80,6 +98,7 @@ export function persistQueryCache(userId: number | null): () => void {
   });
 
   return () => {
+    clearTimeout(standing);
     stopListening();
     stopWatching();
     clearTimeout(timer);

@@ -1,6 +1,7 @@
 import { forgetWebSession } from "@/platform/pages/webCookies";
 import { isRecord } from "@/session/isRecord";
 import {
+  BROKEN_STARTS,
   deleteStored,
   deleteStoredBeginning,
   DM_MESSAGES,
@@ -45,7 +46,7 @@ export function forgetRecords(): void {
   queryClient.clear();
   for (const reset of Array.from(resets)) reset();
   // After the resets, so that nothing that one of them writes is left.
-  for (const key of [QUERY_CACHE, MITID_FLOW, ME]) deleteStored(key);
+  for (const key of [QUERY_CACHE, BROKEN_STARTS, MITID_FLOW, ME]) deleteStored(key);
   deleteStoredBeginning(RECENT_SEARCHES, DM_MESSAGES, UNSENT_VIDEOS);
 }
 

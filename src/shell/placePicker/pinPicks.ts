@@ -1,3 +1,4 @@
+import { encoded } from "@/session/api/seg";
 import { samePoint } from "./samePoint";
 import type { MapPoint, PlaceToken } from "@/session/records";
 import { stackHref, type StackTab } from "@/shell/paths";
@@ -45,7 +46,7 @@ export function pinPage(point: MapPoint | null = null): string {
 }
 
 function placePage({ baseLocation, point }: GroupPlace): string {
-  const token = baseLocation ? `token=${encodeURIComponent(baseLocation)}` : null;
+  const token = baseLocation ? `token=${encoded(baseLocation)}` : null;
   return mapPage(["mode=group", token, pointPart(point)]);
 }
 

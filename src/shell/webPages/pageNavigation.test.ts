@@ -7,6 +7,7 @@ test.each([
   ["/verificer?return=/profil/4", true, { open: "/verificer?return=/profil/4" }],
   ["/verificer?web=1", true, "load"],
   ["/verificer", false, "load"],
+  ["/media/uploads/../uploads/side.html", true, "leaveApp"],
 ])("the server's own %s (top frame: %s)", (path, topFrame, answer) => {
   expect(answerNavigation(KAVRO_URL + path, topFrame)).toEqual(answer);
 });

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, renderHook, screen } from "@testing-library/react-native";
 import { FlatList, Text } from "react-native";
+import { LONG_LIST } from "./longList";
 import { PageFooter } from "./PageFooter";
 import { TabList, TabListHost, type TabListDescription } from "./TabList";
 import { useDebounced } from "./useDebounced";
@@ -67,4 +68,24 @@ test("a list's footer loads, offers to try again, or holds what the list puts th
   expect(onRetry).toHaveBeenCalledTimes(1);
   screen.rerender(footer(false, false));
   expect(screen.getByText("Ikke flere")).toBeOnTheScreen();
+});
+
+test("a row that can't be drawn is left out, and shows once its record is whole", () => {
+  jest.spyOn(console, "error").mockImplementation(() => {});
+  const Row = ({ person }: { person: { name: string } | null }) => {
+    if (!person) throw new Error("A row without a record");
+    return <Text>{person.name}</Text>;
+  };
+  const list = (second: { name: string } | null) => (
+    <FlatList
+      {...LONG_LIST}
+      data={[{ name: "Ida" }, second, { name: "Rune" }]}
+      renderItem={({ item }) => <Row person={item} />}
+    />
+  );
+  render(list(null));
+  expect(screen.getByText("Ida")).toBeOnTheScreen();
+  expect(screen.getByText("Rune")).toBeOnTheScreen();
+  screen.rerender(list({ name: "Maja" }));
+  expect(screen.getByText("Maja")).toBeOnTheScreen();
 });

@@ -3,6 +3,7 @@ import type { PagedRows } from "@/session/cache/usePages";
 import { useLatest } from "@/ui/useLatest";
 import { Loader } from "@/ui/waiting/Loader";
 import { useLoadGate } from "@/ui/waiting/useLoadGate";
+import { GuardedCell } from "./GuardedCell";
 import { PageFooter } from "./PageFooter";
 import { useRefresh } from "./useRefresh";
 
@@ -85,6 +86,7 @@ export function usePagedList<Row>(list: Read<Row>, { ready = true, more: More, .
     footer,
     listProps: {
       data: items,
+      CellRendererComponent: GuardedCell,
       ListEmptyComponent: instead,
       ListFooterComponent: footer,
       onEndReached: More ? undefined : list.loadMore,

@@ -38,6 +38,12 @@ it.each<[markdown: string, html: string]>([
   expect(htmlToMarkdown(`<html>${html}</html>`).markdown).toBe(markdown);
 });
 
+it("takes a row of thousands of stars for a line, and not for marks inside marks", () => {
+  const stars = "*".repeat(8000);
+  expect(markdownToHtml(stars, NAMES)).toBe(`<html><p>${stars}</p></html>`);
+  expect(htmlToMarkdown(markdownToHtml(stars, NAMES)).markdown).toBe(stars);
+});
+
 it("saves every text as it was, however odd its marks are", () => {
   const pieces = "*|**|***| |  |a|b c|\n|\n\n|- |1. |2. |## |<ins>|</ins>|[|](|)|\\|&amp;|<b>|😀|a.dk|\u200B"
     .split("|")

@@ -7,7 +7,10 @@ type Unit = string | Chip;
 
 /** Reads the marks, links and mentions of a line. */
 export function parseInline(text: string, names: MentionNames): InlineNode[] {
-  return new InlineReader(unitsOf(text, names)).nodes();
+  const units = unitsOf(text, names);
+  const reader = new InlineReader(units);
+  const nodes = reader.nodes();
+  return reader.isTooDeep ? plainNodes(units) : nodes;
 }
 
 /** Reads the mentions of a line and takes everything else for text. */
@@ -61,13 +64,20 @@ interface Found {
 
 const isSpace = (unit: Unit | undefined) => typeof unit === "string" && /\s/.test(unit);
 
+/** Nobody writes marks inside marks so often: a row of stars is a line. Thousands of them would end the composer. */
+const MOST_MARKS = 20;
+
 class InlineReader {
+  isTooDeep = false;
+
   constructor(private readonly units: readonly Unit[]) {}
 
-  nodes(from = 0, to = this.units.length): InlineNode[] {
+  nodes(from = 0, to = this.units.length, depth = 0): InlineNode[] {
+    if (depth > MOST_MARKS) this.isTooDeep = true;
+    if (this.isTooDeep) return [];
     const nodes: InlineNode[] = [];
     for (let at = from; at < to;) {
-      const found = this.linkAt(at, to) ?? this.underlineAt(at, to) ?? this.starsAt(at, to);
+      const found = this.linkAt(at, to) ?? this.underlineAt(at, to, depth) ?? this.starsAt(at, to, depth);
       if (found) {
         nodes.push(found.node);
         at = found.next;
@@ -118,27 +128,27 @@ class InlineReader {
     return inlineMarkdown([node], new Map()) === this.units.slice(at, next).join("") ? { node, next } : null;
   }
 
-  private underlineAt(at: number, to: number): Found | null {
+  private underlineAt(at: number, to: number, depth: number): Found | null {
     if (!this.isAt("<ins>", at, to)) return null;
     const start = at + "<ins>".length;
     for (let end = start; end < to; end++) {
       if (!this.isAt("</ins>", end, to)) continue;
       if (end === start) return null;
       return {
-        node: { type: "underline", children: this.nodes(start, end) },
+        node: { type: "underline", children: this.nodes(start, end, depth + 1) },
         next: end + "</ins>".length,
       };
     }
     return null;
   }
 
-  private starsAt(at: number, to: number): Found | null {
+  private starsAt(at: number, to: number, depth: number): Found | null {
     if (this.units[at] !== "*" || at + 1 >= to || isSpace(this.units[at + 1])) return null;
     const isBold = this.units[at + 1] === "*";
     const start = at + (isBold ? 2 : 1);
     const end = isBold ? this.boldEnd(start, to) : this.italicEnd(start, to);
     if (end === null) return null;
-    const children = this.nodes(start, end);
+    const children = this.nodes(start, end, depth + 1);
     return isBold
       ? { node: { type: "bold", children }, next: end + 2 }
       : { node: { type: "italic", children }, next: end + 1 };

@@ -1,0 +1,35 @@
+import { parseTamed } from "./tamed";
+
+interface Quote {
+  type: string;
+  blocks?: Quote[];
+  content?: { text: string }[];
+}
+
+function quoted(levels: number): string {
+  const inside = '[{"type":"paragraph","content":[{"type":"text","text":"inderst"}]}]';
+  return `${'[{"type":"blockquote","blocks":'.repeat(levels)}${inside}${"}]".repeat(levels)}`;
+}
+
+test("quotes of a few levels stay; thousands end as one text that loses no words", () => {
+  expect(parseTamed(quoted(12))).toEqual(JSON.parse(quoted(12)));
+
+  let [block] = parseTamed(quoted(5000)) as Quote[];
+  let levels = 0;
+  for (; block?.blocks; levels++) [block] = block.blocks;
+  expect(levels).toBeLessThan(40);
+  expect(block?.content).toEqual([{ type: "text", text: "inderst" }]);
+});
+
+test("a letter keeps thirty marks, and names can't turn what follows them", () => {
+  const accents = "e" + "\u0301".repeat(20_000);
+  const answer = { text: accents, filename: "regning\u202Efdp.exe", body: "a\u202Eb" };
+  const expected = { text: "e" + "\u0301".repeat(30), filename: "regningfdp.exe", body: "a\u202Eb" };
+  expect(parseTamed(JSON.stringify(answer))).toEqual(expected);
+  // As another server may write them.
+  const escaped = JSON.stringify(answer).replace(
+    /[\u0301\u202e]/g,
+    (mark) => `\\u${mark.charCodeAt(0).toString(16).padStart(4, "0")}`,
+  );
+  expect(parseTamed(escaped)).toEqual(expected);
+});
