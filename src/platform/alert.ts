@@ -1,4 +1,5 @@
 import { Alert } from "react-native";
+import { alertsAreHushed } from "./alertHush";
 
 export interface AlertButton {
   text: string;
@@ -11,6 +12,7 @@ export interface AlertButton {
  * beside the dialog, answers as the cancel button does, or as the only one.
  */
 export function showAlert(title: string, message?: string, buttons?: AlertButton[]): void {
+  if (alertsAreHushed()) return;
   const onDismiss = () => {
     const answer =
       buttons?.find((button) => button.style === "cancel") ??

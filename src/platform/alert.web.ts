@@ -1,4 +1,5 @@
 import type { AlertButton } from "./alert";
+import { alertsAreHushed } from "./alertHush";
 import { openDialog } from "./pages/browserDialog";
 import { currentColourScheme } from "./colourScheme";
 
@@ -9,6 +10,7 @@ const COLOURS = {
 
 /** The browser's stand-in for a system alert: a modal dialog with the same texts and buttons in their order. */
 export function showAlert(title: string, message?: string, buttons: AlertButton[] = [{ text: "OK" }]): void {
+  if (alertsAreHushed()) return;
   const colours = COLOURS[currentColourScheme()];
   const dialog = document.createElement("dialog");
   dialog.setAttribute("role", "alertdialog");

@@ -14,21 +14,22 @@ import { seg } from "./seg";
 export type AdminMembersQuery = Searching & { status: "pending" | "all"; limit?: number };
 
 /** Members, reports and invitations. A 409 on any decision here means that somebody else was first. */
-export function adminCalls({ get, post, patch, remove }: Requests) {
+export function adminCalls({ get, post, patch, tell }: Requests) {
   return {
     adminMembers: (group: IdOrSlug, query: AdminMembersQuery) =>
       get<Member[]>(`/groups/${seg(group)}/members`, { limit: 30, bots: "include", ...query }),
     member: (group: IdOrSlug, user: number) => get<Member>(`/groups/${seg(group)}/members/${user}`),
-    approve: (group: IdOrSlug, user: number) => post<Member>(`/groups/${seg(group)}/members/${user}/approve`),
+    approve: (group: IdOrSlug, user: number) =>
+      tell.post<Member>(`/groups/${seg(group)}/members/${user}/approve`),
     reject: (group: IdOrSlug, user: number) =>
-      post<Member>(`/groups/${seg(group)}/members/${user}/reject`, { reason: null }),
+      tell.post<Member>(`/groups/${seg(group)}/members/${user}/reject`, { reason: null }),
     /** Shuts the person out for `untilDays` days, or for good when it is null. */
     ban: (group: IdOrSlug, user: number, reason: string, untilDays: number | null) =>
-      post<Member>(`/groups/${seg(group)}/members/${user}/ban`, { reason, untilDays }),
+      tell.post<Member>(`/groups/${seg(group)}/members/${user}/ban`, { reason, untilDays }),
     liftSuspension: (group: IdOrSlug, user: number) =>
-      remove<Nothing>(`/groups/${seg(group)}/members/${user}/suspension`),
+      tell.remove<Nothing>(`/groups/${seg(group)}/members/${user}/suspension`),
     expel: (group: IdOrSlug, user: number, reason: string) =>
-      post<Member>(`/groups/${seg(group)}/members/${user}/expel`, { reason }),
+      tell.post<Member>(`/groups/${seg(group)}/members/${user}/expel`, { reason }),
     /** The sub-groups that the person would leave as well. */
     removalPreview: (group: IdOrSlug, user: number) =>
       get<LeavePreview>(`/groups/${seg(group)}/members/${user}/removal-preview`),
@@ -37,18 +38,18 @@ export function adminCalls({ get, post, patch, remove }: Requests) {
 
     flags: (group: IdOrSlug, query: Paging & { status: FlagStatus | "all" }) =>
       get<Flag[]>(`/groups/${seg(group)}/flags`, { limit: 20, ...query }),
-    dismissFlag: (flag: number, note: string | null) => post<Flag>(`/flags/${flag}/dismiss`, { note }),
+    dismissFlag: (flag: number, note: string | null) => tell.post<Flag>(`/flags/${flag}/dismiss`, { note }),
     hideFlagged: (flag: number, note: string | null, ruleId: number | null) =>
-      post<Flag>(`/flags/${flag}/hide-post`, { note, ruleId }),
+      tell.post<Flag>(`/flags/${flag}/hide-post`, { note, ruleId }),
     deleteFlagged: (flag: number, note: string | null, ruleId: number | null) =>
-      post<Flag>(`/flags/${flag}/delete-post`, { note, ruleId }),
+      tell.post<Flag>(`/flags/${flag}/delete-post`, { note, ruleId }),
 
     bannedWords: (group: IdOrSlug, query?: Paging) =>
       get<BannedWord[]>(`/groups/${seg(group)}/banned-words`, { limit: 100, ...query }),
     addBannedWord: (group: IdOrSlug, word: string) =>
-      post<BannedWord>(`/groups/${seg(group)}/banned-words`, { word }),
+      tell.post<BannedWord>(`/groups/${seg(group)}/banned-words`, { word }),
     removeBannedWord: (group: IdOrSlug, word: number) =>
-      remove<Nothing>(`/groups/${seg(group)}/banned-words/${word}`),
+      tell.remove<Nothing>(`/groups/${seg(group)}/banned-words/${word}`),
 
     dmReports: (group: IdOrSlug, query: Paging & { status: DmReportStatus | "all" }) =>
       get<DmReport[]>(`/groups/${seg(group)}/dm-reports`, { limit: 20, ...query }),
@@ -57,16 +58,16 @@ export function adminCalls({ get, post, patch, remove }: Requests) {
       report: number,
       status: Exclude<DmReportStatus, "pending">,
       note: string | null,
-    ) => patch<DmReport>(`/groups/${seg(group)}/dm-reports/${report}`, { status, note }),
+    ) => tell.patch<DmReport>(`/groups/${seg(group)}/dm-reports/${report}`, { status, note }),
 
     invites: (group: IdOrSlug, query?: Paging) =>
       get<GroupInvite[]>(`/groups/${seg(group)}/invites`, { limit: 30, ...query }),
     invite: (group: IdOrSlug, body: { userId: number } | { email: string }) =>
       post<GroupInvite>(`/groups/${seg(group)}/invites`, body),
     inviteUrl: (invite: number) => post<{ url: string }>(`/invites/${invite}/link`),
-    resendInvite: (invite: number) => post<Nothing>(`/invites/${invite}/resend`),
-    revokeInvite: (invite: number) => remove<Nothing>(`/invites/${invite}`),
-    revokeInviteLink: (link: number) => remove<Nothing>(`/invite-links/${link}`),
+    resendInvite: (invite: number) => tell.post<Nothing>(`/invites/${invite}/resend`),
+    revokeInvite: (invite: number) => tell.remove<Nothing>(`/invites/${invite}`),
+    revokeInviteLink: (link: number) => tell.remove<Nothing>(`/invite-links/${link}`),
     /** Succeeds when the group has a bot that the user may administer. */
     groupBot: (group: IdOrSlug) => get<Nothing>(`/groups/${seg(group)}/bot`),
   };

@@ -4,15 +4,16 @@ import type { AudiencePreview, Group, PrivacyLevel } from "@/groups/records";
 import type { IdOrSlug, Nothing, Requests } from "./requests";
 import { seg } from "./seg";
 
-export function adminSettingsCalls({ get, post, patch, remove }: Requests) {
+export function adminSettingsCalls({ get, post, tell }: Requests) {
   return {
     createGroup: (body: GroupCreateBody | SubGroupCreateBody) => post<Group>("/groups", body),
-    deleteGroup: (group: IdOrSlug) => remove<Nothing>(`/groups/${seg(group)}`),
+    deleteGroup: (group: IdOrSlug) => tell.remove<Nothing>(`/groups/${seg(group)}`),
 
     createRule: (group: IdOrSlug, body: NewRule) => post<GroupRule>(`/groups/${seg(group)}/rules`, body),
     updateRule: (group: IdOrSlug, rule: number, body: RuleChange) =>
-      patch<GroupRule>(`/groups/${seg(group)}/rules/${rule}`, body),
-    deleteRule: (group: IdOrSlug, rule: number) => remove<Nothing>(`/groups/${seg(group)}/rules/${rule}`),
+      tell.patch<GroupRule>(`/groups/${seg(group)}/rules/${rule}`, body),
+    deleteRule: (group: IdOrSlug, rule: number) =>
+      tell.remove<Nothing>(`/groups/${seg(group)}/rules/${rule}`),
 
     /** What closing a sub-group to all but members of the group above would undo. */
     audiencePreview: (group: IdOrSlug) =>
@@ -22,6 +23,6 @@ export function adminSettingsCalls({ get, post, patch, remove }: Requests) {
       get<MoveTarget[]>(`/groups/${seg(group)}/move-targets`, { q }),
     movePreview: (group: IdOrSlug, target: { parentGroupId?: number | null; privacyLevel?: PrivacyLevel }) =>
       get<MovePreview>(`/groups/${seg(group)}/move-preview`, target),
-    moveGroup: (group: IdOrSlug, body: GroupMove) => post<Group>(`/groups/${seg(group)}/move`, body),
+    moveGroup: (group: IdOrSlug, body: GroupMove) => tell.post<Group>(`/groups/${seg(group)}/move`, body),
   };
 }

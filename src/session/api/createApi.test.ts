@@ -352,6 +352,7 @@ const WIRE: [(api: Api) => Promise<unknown>, string, unknown?, string?][] = [
 ];
 
 it("sends every operation in its form", async () => {
+  request.mockResolvedValue({ status: 200, body: { data: {}, meta: {} } });
   const called = new Set<string>();
   const watched = new Proxy(api, {
     get(target, name, receiver) {
@@ -374,8 +375,10 @@ it("sends every operation in its form", async () => {
 
 it("answers with the envelope, or raises the refusal", async () => {
   expect(await api.leave(9)).toEqual({ data: null, meta: {} });
+  // Nobody knows whether the message is there.
+  await expect(api.send(9, "Hej")).rejects.toMatchObject({ status: 0 });
   expect(await api.news([])).toEqual({ data: [], meta: {} });
-  expect(request).toHaveBeenCalledTimes(1);
+  expect(request).toHaveBeenCalledTimes(2);
 
   const body = { error: { code: "conflict" } };
   request.mockResolvedValueOnce({ status: 409, body });

@@ -7,7 +7,7 @@ export type DocumentQuery = Searching & { folderId?: number | null };
 
 const LONGEST_SEARCH = 200;
 
-export function documentCalls({ get, post, remove }: Requests) {
+export function documentCalls({ get, post, tell }: Requests) {
   return {
     documents: (group: IdOrSlug, { q, folderId, cursor }: DocumentQuery = {}) =>
       get<GroupDocument[]>(`/groups/${seg(group)}/documents`, {
@@ -20,6 +20,6 @@ export function documentCalls({ get, post, remove }: Requests) {
     createDocument: (group: IdOrSlug, body: NewDocument) =>
       post<GroupDocument>(`/groups/${seg(group)}/documents`, body),
     document: (id: number) => get<GroupDocument>(`/documents/${id}`),
-    deleteDocument: (id: number) => remove<Nothing>(`/documents/${id}`),
+    deleteDocument: (id: number) => tell.remove<Nothing>(`/documents/${id}`),
   };
 }

@@ -25,7 +25,7 @@ export interface EventFilter extends Paging {
   limit?: number;
 }
 
-export function eventCalls({ get, post, put, patch, remove }: Requests) {
+export function eventCalls({ get, post, put, patch, remove, tell }: Requests) {
   return {
     event: (event: number) => get<EventRecord>(`/events/${event}`),
     events: ({ group, past, attending, limit, cursor }: EventFilter = {}) =>
@@ -38,15 +38,15 @@ export function eventCalls({ get, post, put, patch, remove }: Requests) {
       }),
     createEvent: (body: EventBody, key: string) => post<EventRecord>("/events", body, key),
     updateEvent: (event: number, body: Partial<EventBody>) => patch<EventRecord>(`/events/${event}`, body),
-    deleteEvent: (event: number) => remove<Nothing>(`/events/${event}`),
+    deleteEvent: (event: number) => tell.remove<Nothing>(`/events/${event}`),
     muteEvent: (event: number, muted: boolean) =>
-      muted ? put<Nothing>(`/events/${event}/mute`) : remove<Nothing>(`/events/${event}/mute`),
+      muted ? tell.put<Nothing>(`/events/${event}/mute`) : tell.remove<Nothing>(`/events/${event}/mute`),
     /** The groups behind an event that the user may not see. */
     eventHostGroups: (event: number) => get<GroupReference[]>(`/events/${event}/host-groups`),
     setEventEditor: (event: number, user: number, on: boolean) =>
       on
-        ? put<Nothing>(`/events/${event}/editors/${user}`)
-        : remove<Nothing>(`/events/${event}/editors/${user}`),
+        ? tell.put<Nothing>(`/events/${event}/editors/${user}`)
+        : tell.remove<Nothing>(`/events/${event}/editors/${user}`),
 
     /** Without a status the user takes their answer back. */
     rsvp: (event: number, status: RsvpStatus | null) =>

@@ -22,7 +22,7 @@ export type ActiveMembersQuery = {
   includeInherited?: "true";
 };
 
-export function groupCalls({ get, post, put, patch, remove }: Requests) {
+export function groupCalls({ get, post, put, patch, tell }: Requests) {
   return {
     group: (group: IdOrSlug) => get<Group>(`/groups/${seg(group)}`),
     updateGroup: (group: IdOrSlug, body: GroupChange) => patch<Group>(`/groups/${seg(group)}`, body),
@@ -37,12 +37,12 @@ export function groupCalls({ get, post, put, patch, remove }: Requests) {
 
     /** `applicationAnswers` go by the text of each question. */
     joinGroup: (group: IdOrSlug, applicationAnswers?: Record<string, string>) =>
-      put<Nothing>(`/groups/${seg(group)}/membership`, applicationAnswers ? { applicationAnswers } : {}),
+      tell.put<Nothing>(`/groups/${seg(group)}/membership`, applicationAnswers ? { applicationAnswers } : {}),
     leavePreview: (group: IdOrSlug) =>
       get<LeavePreview | null>(`/groups/${seg(group)}/membership/leave-preview`),
-    leaveGroup: (group: IdOrSlug) => remove<Nothing>(`/groups/${seg(group)}/membership`),
+    leaveGroup: (group: IdOrSlug) => tell.remove<Nothing>(`/groups/${seg(group)}/membership`),
     updateMembership: (group: IdOrSlug, body: MembershipChange) =>
-      patch<Member>(`/groups/${seg(group)}/membership`, body),
+      tell.patch<Member>(`/groups/${seg(group)}/membership`, body),
 
     groupChat: (group: IdOrSlug) => get<GroupChatInfo | null>(`/groups/${seg(group)}/chat`),
     createGroupChat: (group: IdOrSlug) => put<GroupChatInfo>(`/groups/${seg(group)}/chat`),
@@ -51,7 +51,7 @@ export function groupCalls({ get, post, put, patch, remove }: Requests) {
     inviteLinkUrl: (link: number) => post<{ url: string }>(`/invite-links/${link}/link`),
 
     welcome: () => get<WelcomeInfo>("/me/welcome"),
-    welcomeSeen: () => post<Nothing>("/me/welcome/seen"),
+    welcomeSeen: () => tell.post<Nothing>("/me/welcome/seen"),
     /** One of the user's groups, or none. */
     anyOfMyGroups: () => get<GroupSummary[]>("/groups", { member: "me", limit: 1 }),
     attachments: (group: IdOrSlug, cursor?: string | null) =>
@@ -68,7 +68,7 @@ export function groupCalls({ get, post, put, patch, remove }: Requests) {
     createEmoji: (group: IdOrSlug, body: { uploadId: number; shortcode: string }) =>
       post<CustomEmoji>(`/groups/${seg(group)}/emojis`, body),
     deleteEmoji: (group: IdOrSlug, shortcode: string) =>
-      remove<Nothing>(`/groups/${seg(group)}/emojis/${seg(shortcode)}`),
+      tell.remove<Nothing>(`/groups/${seg(group)}/emojis/${seg(shortcode)}`),
 
     /** The members whom a mention may mean. */
     groupMembers: (group: IdOrSlug, q?: string) =>

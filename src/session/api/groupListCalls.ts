@@ -10,13 +10,13 @@ export type GroupListQuery = Searching & {
   limit?: number;
 };
 
-export function groupListCalls({ get, put }: Requests) {
+export function groupListCalls({ get, tell }: Requests) {
   return {
     groups: (query?: GroupListQuery) => get<GroupSummary[]>("/groups", { limit: 30, ...query }),
     nearGroups: (publicOnly = false) =>
       get<NearGroups>("/groups/near", publicOnly ? { public: "true" } : undefined),
     groupCount: (query?: Pick<GroupListQuery, "q" | "public">) => get<GroupCount>("/group-count", query),
     /** The order in which the user's own groups are listed. */
-    setGroupOrder: (groupIds: number[]) => put<Nothing>("/me/group-order", { groupIds }),
+    setGroupOrder: (groupIds: number[]) => tell.put<Nothing>("/me/group-order", { groupIds }),
   };
 }

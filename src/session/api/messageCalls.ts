@@ -20,7 +20,7 @@ export type ConversationQuery = Polling & { unreadOnly?: "true"; q?: string; lim
 export type MessageQuery = Pick<Polling, "ifChanged"> & { limit?: number; before?: number; after?: number };
 
 /** Direct messages, the people to write to, and the emojis to react with. */
-export function messageCalls({ get, post, put, patch, remove }: Requests) {
+export function messageCalls({ get, post, put, patch, remove, tell }: Requests) {
   return {
     conversations: (query?: ConversationQuery) =>
       get<Conversation[] | null>("/conversations", { limit: 50, ...query }),
@@ -33,13 +33,14 @@ export function messageCalls({ get, post, put, patch, remove }: Requests) {
     rename: (id: number, name: string | null) => patch<Conversation>(`/conversations/${id}`, { name }),
     addParticipants: (id: number, userIds: number[]) =>
       post<Conversation>(`/conversations/${id}/participants`, { userIds }),
-    setMuted: (id: number, muted: boolean) => patch<Nothing>(`/conversations/${id}/participation`, { muted }),
-    accept: (id: number) => post<Nothing>(`/conversations/${id}/accept`),
-    decline: (id: number) => post<Nothing>(`/conversations/${id}/decline`),
-    leave: (id: number) => post<Nothing>(`/conversations/${id}/leave`),
-    rejoin: (id: number) => post<Nothing>(`/conversations/${id}/rejoin`),
+    setMuted: (id: number, muted: boolean) =>
+      tell.patch<Nothing>(`/conversations/${id}/participation`, { muted }),
+    accept: (id: number) => tell.post<Nothing>(`/conversations/${id}/accept`),
+    decline: (id: number) => tell.post<Nothing>(`/conversations/${id}/decline`),
+    leave: (id: number) => tell.post<Nothing>(`/conversations/${id}/leave`),
+    rejoin: (id: number) => tell.post<Nothing>(`/conversations/${id}/rejoin`),
     markRead: (id: number, throughMessageId: number | null) =>
-      post<Nothing>(`/conversations/${id}/read`, { throughMessageId }),
+      tell.post<Nothing>(`/conversations/${id}/read`, { throughMessageId }),
     /** From one message on, or as a whole. */
     markUnread: (id: number, fromMessageId?: number | null) =>
       post<{ unreadCount: number }>(
@@ -70,7 +71,7 @@ export function messageCalls({ get, post, put, patch, remove }: Requests) {
         key,
       ),
     edit: (message: number, bodyMarkdown: string) => patch<Message>(`/messages/${message}`, { bodyMarkdown }),
-    remove: (message: number) => remove<Nothing>(`/messages/${message}`),
+    remove: (message: number) => tell.remove<Nothing>(`/messages/${message}`),
     react: (message: number, emoji: string) =>
       put<MessageReactionAnswer>(`/messages/${message}/reactions/${seg(emoji)}`),
     unreact: (message: number, emoji: string) =>

@@ -9,7 +9,7 @@ import type {
 import type { IdOrSlug, Nothing, Polling, Requests } from "./requests";
 import { seg } from "./seg";
 
-export function notificationCalls({ get, post, put, patch, remove }: Requests) {
+export function notificationCalls({ get, post, put, patch, tell }: Requests) {
   return {
     notifications: (query?: Polling & { unreadOnly?: "true" }) =>
       get<NotificationRow[] | null>("/notifications", query),
@@ -17,12 +17,12 @@ export function notificationCalls({ get, post, put, patch, remove }: Requests) {
     markNotificationsRead: (body: NotificationSelection) =>
       post<NotificationResults>("/notifications/read", body),
     markNotificationsUnread: (ids: number[]) => post<NotificationResults>("/notifications/unread", { ids }),
-    deleteNotifications: (ids: number[]) => post<NotificationResults>("/notifications/delete", { ids }),
+    deleteNotifications: (ids: number[]) => tell.post<NotificationResults>("/notifications/delete", { ids }),
     notificationPreferences: () => get<NotificationPreferences>("/me/notification-preferences"),
     setGroupNotifications: (group: IdOrSlug, body: GroupOverrideDraft) =>
       put<GroupNotificationOverride>(`/me/notification-preferences/groups/${seg(group)}`, body),
     clearGroupNotifications: (group: IdOrSlug) =>
-      remove<Nothing>(`/me/notification-preferences/groups/${seg(group)}`),
+      tell.remove<Nothing>(`/me/notification-preferences/groups/${seg(group)}`),
     updateNotificationPreferences: (body: Partial<NotificationPreferences>) =>
       patch<NotificationPreferences>("/me/notification-preferences", body),
   };

@@ -20,7 +20,7 @@ import { seg } from "./seg";
 export type PostListQuery = Polling & { sort?: "recent_comments" | "popular" };
 
 /** The feed, a group's posts, posts and comments. A comment is a post to the server: its id may stand for a post's. */
-export function postCalls({ get, post, put, patch, remove }: Requests) {
+export function postCalls({ get, post, put, patch, remove, tell }: Requests) {
   return {
     feed: (query?: PostListQuery) => get<FeedEntry[] | null>("/feed", query),
     groupPosts: (group: IdOrSlug, query?: PostListQuery) =>
@@ -43,16 +43,17 @@ export function postCalls({ get, post, put, patch, remove }: Requests) {
       post<AppCardAnswer>(`/posts/${id}/card/actions/${seg(action)}`),
 
     /** `ruleId` names the rule that was broken. */
-    deletePost: (id: number, ruleId: number | null) => remove<Nothing>(`/posts/${id}`, { query: { ruleId } }),
+    deletePost: (id: number, ruleId: number | null) =>
+      tell.remove<Nothing>(`/posts/${id}`, { query: { ruleId } }),
     hidePost: (id: number, ruleId: number | null) =>
-      post<Post>(`/posts/${id}/hide`, { reason: null, ruleId }),
+      tell.post<Post>(`/posts/${id}/hide`, { reason: null, ruleId }),
     unhidePost: (id: number) => post<Post>(`/posts/${id}/unhide`, { reason: null }),
     pinPost: (id: number) => post<Post>(`/posts/${id}/pin`),
     unpinPost: (id: number) => post<Post>(`/posts/${id}/unpin`),
     setPostPublic: (id: number, isPublic: boolean) =>
       post<Post>(`/posts/${id}/${isPublic ? "make-public" : "make-private"}`),
     flagPost: (id: number, reason: string | null, ruleId: number | null) =>
-      post<Nothing>(`/posts/${id}/flags`, { reason, ruleId }),
+      tell.post<Nothing>(`/posts/${id}/flags`, { reason, ruleId }),
 
     createComment: (parent: number, body: NewComment, key: string) =>
       post<Comment>(`/posts/${parent}/comments`, body, key),
@@ -63,6 +64,6 @@ export function postCalls({ get, post, put, patch, remove }: Requests) {
       patch<Record>(`/posts/${id}`, body),
     linkPreview: (url: string) => get<LinkPreview>("/link-previews", { url }),
     youtubeVideo: (video: string) => get<VideoPreview | null>(`/link-previews/youtube/${seg(video)}`),
-    markPostsRead: (marks: ReadMark[]) => post<Nothing>("/posts/read", { marks }),
+    markPostsRead: (marks: ReadMark[]) => tell.post<Nothing>("/posts/read", { marks }),
   };
 }

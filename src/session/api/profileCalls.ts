@@ -3,20 +3,20 @@ import type { NewInviteLink, PersonalInviteLink, Profile } from "@/profile/recor
 import type { Me } from "@/session/records";
 import type { Nothing, Requests } from "./requests";
 
-export function profileCalls({ get, post, put, patch, remove }: Requests) {
+export function profileCalls({ get, post, tell }: Requests) {
   return {
     profile: (user: number) => get<Profile>(`/users/${user}`),
-    updateMe: (body: AccountChange) => patch<Me>("/me", body),
-    block: (user: number) => put<Nothing>(`/me/blocks/${user}`),
-    unblock: (user: number) => remove<Nothing>(`/me/blocks/${user}`),
-    sendFeedback: (body: Feedback) => post<Nothing>("/feedback", body),
+    updateMe: (body: AccountChange) => tell.patch<Me>("/me", body),
+    block: (user: number) => tell.put<Nothing>(`/me/blocks/${user}`),
+    unblock: (user: number) => tell.remove<Nothing>(`/me/blocks/${user}`),
+    sendFeedback: (body: Feedback) => tell.post<Nothing>("/feedback", body),
 
     myInviteLinks: () => get<PersonalInviteLink[]>("/me/invite-links"),
     createMyInviteLink: (body: NewInviteLink) => post<PersonalInviteLink>("/me/invite-links", body),
     myInviteLinkUrl: (link: number) => post<{ url: string }>(`/me/invite-links/${link}/link`),
     setMyInviteLinkNotify: (link: number, notifySignups: boolean) =>
-      patch<PersonalInviteLink>(`/me/invite-links/${link}`, { notifySignups }),
-    deactivateMyInviteLink: (link: number) => remove<Nothing>(`/me/invite-links/${link}`),
+      tell.patch<PersonalInviteLink>(`/me/invite-links/${link}`, { notifySignups }),
+    deactivateMyInviteLink: (link: number) => tell.remove<Nothing>(`/me/invite-links/${link}`),
     user: (user: number) => get<Profile>(`/users/${user}`),
   };
 }

@@ -9,11 +9,16 @@ type Answer<Data> = Promise<ApiEnvelope<Data>>;
 /** The requests that every operation of the facade is made of. Each resolves to the answer, or raises an `ApiError`. */
 export interface Requests {
   get: <Data>(path: string, query?: Query, signal?: AbortSignal) => Answer<Data>;
-  /** With a key of its own, a repeated request is carried out once. */
+  /**
+   * This and the next three are answered with a record. Without one nobody knows what has become of the write, and it
+   * fails as if no answer had come. With a key of its own, a repeated request is carried out once.
+   */
   post: <Data>(path: string, body?: unknown, idempotencyKey?: string) => Answer<Data>;
   put: <Data>(path: string, body?: unknown) => Answer<Data>;
   patch: <Data>(path: string, body: unknown) => Answer<Data>;
   remove: <Data>(path: string, request?: { query?: Query; body?: unknown }) => Answer<Data>;
+  /** The same for writes whose answer is only success or failure. */
+  tell: Pick<Requests, "post" | "put" | "patch" | "remove">;
 }
 
 /** How a path names a group: by its id, or by its slug. */
@@ -38,12 +43,22 @@ export function createRequests(transport: Transport): Requests {
     return envelopeOf<Data>(answer);
   }
 
+  async function callForRecord<Data>(request: ApiRequest): Answer<Data> {
+    const answer = await call<Data>(request);
+    if (answer.data === null || answer.data === undefined) throw new ApiError(0, "no record");
+    return answer;
+  }
+
+  const writes = (send: typeof call): Requests["tell"] => ({
+    post: (path, body, idempotencyKey = newIdempotencyKey()) =>
+      send({ method: "POST", path, body, idempotencyKey }),
+    put: (path, body) => send({ method: "PUT", path, body }),
+    patch: (path, body) => send({ method: "PATCH", path, body }),
+    remove: (path, request) => send({ method: "DELETE", path, ...request }),
+  });
   return {
     get: (path, query, signal) => call({ method: "GET", path, query, signal }),
-    post: (path, body, idempotencyKey = newIdempotencyKey()) =>
-      call({ method: "POST", path, body, idempotencyKey }),
-    put: (path, body) => call({ method: "PUT", path, body }),
-    patch: (path, body) => call({ method: "PATCH", path, body }),
-    remove: (path, request) => call({ method: "DELETE", path, ...request }),
+    ...writes(callForRecord),
+    tell: writes(call),
   };
 }

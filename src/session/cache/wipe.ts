@@ -1,3 +1,4 @@
+import { hushAlerts } from "@/platform/alertHush";
 import { forgetWebSession } from "@/platform/pages/webCookies";
 import { isRecord } from "@/session/isRecord";
 import {
@@ -42,6 +43,7 @@ export function forgetEverything(): void {
 /** The same for a user who didn't choose to leave: what they have written waits for their return. */
 export function forgetRecords(): void {
   forgetWebSession();
+  hushAlerts();
   // Ends running loads as well: an answer that is still on its way is never stored.
   queryClient.clear();
   for (const reset of Array.from(resets)) reset();
