@@ -171,9 +171,10 @@ type BodyProps = CardActions & Omit<PostHeadProps, "showPinned" | "onMenu">;
 
 function Body({ post, detail, expanded, onToggleExpanded, onPressBody, onHoldBody, ...open }: BodyProps) {
   const theme = useTheme();
+  const isLong = !detail && postText(post).length > LONG_TEXT;
   return (
     <Fold
-      long={!detail && postText(post).length > LONG_TEXT}
+      long={isLong}
       lines={FOLDED_LINES}
       expanded={expanded}
       onToggle={onToggleExpanded}
@@ -185,6 +186,7 @@ function Body({ post, detail, expanded, onToggleExpanded, onPressBody, onHoldBod
           fallback={(post.excerpt ?? "").trim()}
           links={open}
           selectable={detail}
+          lines={isLong && !expanded ? FOLDED_LINES : undefined}
         />
       </Pressable>
     </Fold>

@@ -87,6 +87,7 @@ function Content({ comment, label, marksNew, colour, replyToName, selectable, ..
   const theme = useTheme();
   const t = useT(postMessages);
   const [expanded, setExpanded] = useState(false);
+  const isLong = commentText(comment).length > LONG_TEXT;
   return (
     <>
       <View style={styles.names}>
@@ -119,7 +120,7 @@ function Content({ comment, label, marksNew, colour, replyToName, selectable, ..
         </Text>
       )}
       <Fold
-        long={commentText(comment).length > LONG_TEXT}
+        long={isLong}
         lines={FOLDED_LINES}
         expanded={expanded}
         onToggle={() => setExpanded(!expanded)}
@@ -130,6 +131,7 @@ function Content({ comment, label, marksNew, colour, replyToName, selectable, ..
           fallback={Array.isArray(comment.bodyBlocks) ? "" : commentText(comment)}
           links={open}
           selectable={selectable}
+          lines={isLong && !expanded ? FOLDED_LINES : undefined}
         />
       </Fold>
     </>

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { openInBrowser, openSystemBrowser } from "@/platform/pages/browser";
 import { KAVRO_URL } from "@/session/config";
 import type { RichBlock, RichInline } from "../records";
@@ -56,4 +56,21 @@ test("what this version doesn't know is shown by its children, and odd data neve
   render(<BlockBody blocks={blocks} fallback="" links={links} />);
   expect(screen.getByText(/Hemmeligt/)).toBeOnTheScreen();
   expect(screen.queryByRole("link")).toBeNull();
+});
+
+test("behind a fold only what shows is drawn, and an open text comes whole, step by step", () => {
+  jest.useFakeTimers();
+  const lines = Array.from({ length: 5000 }, (_, line) => paragraph(text(`linje ${line}`)));
+  const breaks = lines.flatMap((_, line) => [text(`vers ${line}`), { type: "break" } as const]);
+  render(<BlockBody blocks={lines} fallback="" links={links} lines={12} />);
+  expect(screen.getAllByText(/linje/)).toHaveLength(12);
+  screen.rerender(<BlockBody blocks={[paragraph(...breaks)]} fallback="" links={links} lines={12} />);
+  expect(screen.queryByText(/vers 11/)).toBeOnTheScreen();
+  expect(screen.queryByText(/vers 20/)).toBeNull();
+
+  screen.rerender(<BlockBody blocks={lines.slice(0, 300)} fallback="" links={links} />);
+  expect(screen.getAllByText(/linje/).length).toBeLessThan(100);
+  for (let step = 0; step < 10; step++) act(() => jest.runOnlyPendingTimers());
+  expect(screen.getAllByText(/linje/)).toHaveLength(300);
+  jest.useRealTimers();
 });

@@ -1,3 +1,4 @@
+import { startTransition, useEffect, useState } from "react";
 import { StyleSheet, View, type TextStyle } from "react-native";
 import { isRecord } from "@/session/isRecord";
 import { useLook } from "@/ui/look";
@@ -5,6 +6,7 @@ import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
 import { BODY_WEIGHT } from "@/ui/typography";
 import type { RichBlock } from "../records";
+import { beginningOf } from "./beginningOf";
 import { BODY_LINE, BODY_SIZE } from "./bodyType";
 import { BodyImage } from "./BodyImage";
 import { MONO, textOf, TextRuns, type BodyHandlers, type Face } from "./TextRuns";
@@ -17,19 +19,39 @@ interface BlockBodyProps {
   selectable?: boolean;
   /** Of body text, in place of the palette's. */
   color?: string;
+  /** How many lines show, when the rest lies behind a fold. */
+  lines?: number;
 }
 
+/** What is drawn of a long text at a time. */
+const STEP = 40;
+
 /** A formatted text that somebody wrote. */
-export function BlockBody({ blocks, fallback, links, selectable = false, color }: BlockBodyProps) {
+export function BlockBody({ blocks, fallback, links, selectable = false, color, lines }: BlockBodyProps) {
   const theme = useTheme();
+  const drawn = useSteps(Array.isArray(blocks) ? blocks.length : 0);
   const body = { color: color ?? theme.text, selectable, links, depth: 0 };
-  if (Array.isArray(blocks)) return <Blocks blocks={blocks} {...body} />;
+  if (Array.isArray(blocks)) {
+    const shown = lines === undefined ? blocks.slice(0, drawn) : beginningOf(blocks, lines);
+    return <Blocks blocks={shown} {...body} />;
+  }
   if (!fallback) return null;
   return (
     <Text selectable={selectable} style={[styles.body, { color: body.color }]}>
       {fallback}
     </Text>
   );
+}
+
+/** How many of a text's blocks are drawn by now: a press needn't wait for thousands. */
+function useSteps(length: number): number {
+  const [drawn, setDrawn] = useState(STEP);
+  useEffect(() => {
+    if (drawn >= length) return;
+    const next = setTimeout(() => startTransition(() => setDrawn(drawn + STEP)));
+    return () => clearTimeout(next);
+  }, [drawn, length]);
+  return drawn;
 }
 
 /** How the blocks at one place of a body are drawn. */

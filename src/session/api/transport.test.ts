@@ -161,5 +161,13 @@ describe("the session's transport", () => {
     jest.mocked(uploadForm).mockRejectedValue(new Error("reset"));
     expect(await upload()).toEqual({ status: 0, body: "network error" });
     expect(await upload(AbortSignal.abort())).toEqual({ status: 0, body: "afbrudt" });
+
+    // The file whose answer was lost is the same when it is sent again; once it has arrived, the next is another.
+    jest.mocked(uploadForm).mockResolvedValue({ status: 201, text: '{"data":1}', header: () => null });
+    await upload();
+    await upload();
+    const keys = jest.mocked(uploadForm).mock.calls.map(([{ headers }]) => headers["Idempotency-Key"]);
+    expect(new Set(keys.slice(1, -1)).size).toBe(1);
+    expect(keys.at(-1)).not.toBe(keys.at(-2));
   });
 });

@@ -133,6 +133,21 @@ export function createNativeTransport(
     return answer;
   }
 
+  /** By file and place: the keys of uploads that got no answer. Sent again, they mustn't be stored a second time. */
+  const unanswered = new Map<string, string>();
+  async function uploadOnce(
+    file: LocalFile,
+    scope: unknown,
+    send: (idempotencyKey: string) => Promise<TransportResponse>,
+  ): Promise<TransportResponse> {
+    const upload = JSON.stringify([file.uri, scope]);
+    const key = unanswered.get(upload) ?? newIdempotencyKey();
+    unanswered.set(upload, key);
+    const answer = await send(key);
+    if (answer.status > 0 && answer.status < 500) unanswered.delete(upload);
+    return answer;
+  }
+
   return {
     request: ({ method, path, query, body, idempotencyKey, signal }) =>
       withToken((token) =>
@@ -146,13 +161,15 @@ export function createNativeTransport(
       ),
 
     upload: (file, scope, onProgress, signal) =>
-      withLibraryCopy(file, { onProgress, signal }, (sent, progress) =>
-        withToken((token) =>
-          uploadFile(
-            "/uploads",
-            sent,
-            { scope: JSON.stringify(scope) },
-            { token, idempotencyKey: newIdempotencyKey(), onProgress: progress, signal },
+      uploadOnce(file, scope, (idempotencyKey) =>
+        withLibraryCopy(file, { onProgress, signal }, (sent, progress) =>
+          withToken((token) =>
+            uploadFile(
+              "/uploads",
+              sent,
+              { scope: JSON.stringify(scope) },
+              { token, idempotencyKey, onProgress: progress, signal },
+            ),
           ),
         ),
       ),
