@@ -17,3 +17,6 @@ function save(file: Blob, name: string): void {
   // The browser reads it a moment later.
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
 }
+
+/** What a browser has saved is the user's own. */
+export function forgetShared(): void {}

@@ -44,6 +44,14 @@ export function pageSource(address: string, cookie: string | null) {
 /** Android reports a failed load twice: as finished, and right after that as failed. */
 const FAILURE_FOLLOWS_MS = 50;
 
+/**
+ * Android tells the origin of the document that has sent a message. A web view too old for that gives the page's own
+ * address, whichever frame in it has spoken: nobody can answer for those.
+ */
+function isOrigin(address: string): boolean {
+  return /^https?:\/\/[^/?#]+$/.test(address);
+}
+
 export function WebView({ ref, address, cookie, ...props }: WebViewProps) {
   const view = useRef<NativeWebView>(null);
   const finished = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -83,7 +91,9 @@ export function WebView({ ref, address, cookie, ...props }: WebViewProps) {
       originWhitelist={["*"]}
       // Android asks about frames only for other schemes than http, and then doesn't say that it is a frame.
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => props.shouldLoad(url, isTopFrame !== false)}
-      onMessage={({ nativeEvent }) => props.onMessage(nativeEvent.data, nativeEvent.url)}
+      onMessage={({ nativeEvent: { data, url } }) => {
+        if (isOrigin(url)) props.onMessage(data, url);
+      }}
       onNavigationStateChange={({ canGoBack }) => props.onHistory(canGoBack)}
       onHttpError={({ nativeEvent }) => {
         httpError.current = nativeEvent.statusCode;

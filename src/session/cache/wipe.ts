@@ -1,4 +1,5 @@
 import { hushAlerts } from "@/platform/alertHush";
+import { forgetShared } from "@/platform/files/shareFile";
 import { forgetWebSession } from "@/platform/pages/webCookies";
 import { isRecord } from "@/session/isRecord";
 import {
@@ -44,6 +45,7 @@ export function forgetEverything(): void {
 export function forgetRecords(): void {
   forgetWebSession();
   hushAlerts();
+  forgetShared();
   // Ends running loads as well: an answer that is still on its way is never stored.
   queryClient.clear();
   for (const reset of Array.from(resets)) reset();
