@@ -59,7 +59,7 @@ test("a bad day: a hotel's network, a lost connection, odd links and a change of
     await expect(page.getByRole("heading", { name: "Om Kavro" })).toBeVisible();
     await page.evaluate(() => localStorage.setItem("page-draft", "Majas"));
     await stepBack(page);
-    await openLink(page, "https://kavro.example/indstillinger");
+    await openLink(page, "https://kavro.example/indstillinger/log-ud");
     const signOut = page.frameLocator("iframe >> visible=true").getByRole("button", { name: "Log ud" });
     await expect(signOut).toBeVisible();
     const ended = () =>

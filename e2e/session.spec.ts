@@ -77,7 +77,7 @@ test("a token that the server refuses leads to the sign-in screen; a busy server
 });
 
 test("signing out leaves no trace for the next account", async ({ page, server, signIn }) => {
-  await signIn("/indstillinger");
+  await signIn("/indstillinger/log-ud");
   await page.frameLocator("iframe >> visible=true").getByRole("button", { name: "Log ud" }).click();
   await expect(shown(page, "Velkommen tilbage")).toBeVisible();
 
@@ -101,7 +101,7 @@ test("a browser has one user: its tabs follow each other out and in", async ({ p
   await other.goto(`${server.clientUrl}/beskeder/11`);
   await expect(other.getByRole("button", { name: "Tilbage" })).toBeVisible();
 
-  await page.goto(`${server.clientUrl}/indstillinger`);
+  await page.goto(`${server.clientUrl}/indstillinger/log-ud`);
   await page.frameLocator("iframe >> visible=true").getByRole("button", { name: "Log ud" }).click();
   await expect(shown(other, "Velkommen tilbage")).toBeVisible();
 

@@ -1,5 +1,8 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
+import { appearanceMessages } from "@/account/appearance/appearanceMessages";
+import { accountMessages } from "@/account/details/accountMessages";
+import { settingsPageMessages } from "@/account/settings/settingsPageMessages";
 import { feedbackMessages } from "@/account/feedback/feedbackMessages";
 import { inviteLinkMessages } from "@/profile/invite/inviteLinkMessages";
 import { mitidMessages } from "@/account/mitidMessages";
@@ -58,6 +61,7 @@ export function Page() {
       <Entries title="placePickerMessages" texts={useT(placePickerMessages)} />
       <Entries title="mitidMessages" texts={useT(mitidMessages)} />
       <Entries title="feedbackMessages" texts={useT(feedbackMessages)} />
+      <SettingsTexts />
       <Entries title="profileMessages" texts={useT(profileMessages)} />
       <Entries title="refreshMessages" texts={useT(refreshMessages)} />
       <GroupListTexts />
@@ -107,6 +111,28 @@ function SharedTexts() {
           icsSeeEvent: errors.icsSeeEvent("https://kavro.example/e/1"),
         }}
       />
+    </>
+  );
+}
+
+function SettingsTexts() {
+  const account = useT(accountMessages);
+  return (
+    <>
+      <Entries title="settingsPageMessages" texts={useT(settingsPageMessages)} />
+      <Entries
+        title="accountMessages"
+        texts={{
+          ...account,
+          emailCodeSent: account.emailCodeSent("anna@kavro.example"),
+          passwordCodeIntro: account.passwordCodeIntro("anna@kavro.example"),
+          emailProofIntro: account.emailProofIntro("anna@kavro.example"),
+          deletionCodeIntro: account.deletionCodeIntro("anna@kavro.example"),
+          postsAndMessages: [1, 12].map((count) => account.postsAndMessages(count, count)),
+          documentsAndEvents: [1, 12].map((count) => account.documentsAndEvents(count, count)),
+        }}
+      />
+      <Entries title="appearanceMessages" texts={useT(appearanceMessages)} />
     </>
   );
 }

@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { accountIsBehind } from "@/account/appearance/accountBehind";
 import type { Me } from "@/session/records";
 import { createSessionTransport } from "@/session/sessionTransport";
 import { useAuth } from "@/session/useAuth";
@@ -17,8 +18,12 @@ export function SignedIn({ me, token }: { me: Me; token: string }) {
   const [transport] = useState(() => createSessionTransport(token, expired));
   const { theme, textSize, boldText, highContrast } = me;
 
-  useEffect(() => adoptAccountTheme(theme), [theme]);
-  useEffect(() => adoptAccountLook({ textSize, boldText, highContrast }), [textSize, boldText, highContrast]);
+  useEffect(() => {
+    if (!accountIsBehind()) adoptAccountTheme(theme);
+  }, [theme]);
+  useEffect(() => {
+    if (!accountIsBehind()) adoptAccountLook({ textSize, boldText, highContrast });
+  }, [textSize, boldText, highContrast]);
 
   return (
     <LocaleProvider locale={isLocale(me.locale) ? me.locale : DEFAULT_LOCALE}>

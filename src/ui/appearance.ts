@@ -3,6 +3,7 @@ import { nativeModule } from "@/platform/nativeModule";
 import { readSecret } from "@/platform/secureStore";
 import { keepChoice } from "./keepChoice";
 import { followPhoneContrast, restoreLook } from "./look";
+import { createStore, useStore } from "./store";
 
 export type ThemeChoice = "system" | "light" | "dark";
 
@@ -11,10 +12,15 @@ const nativeAppearance = nativeModule<{ setNightMode(choice: ThemeChoice): void 
 
 const STORAGE_KEY = "kavro.theme";
 
-let current: ThemeChoice = "system";
+const store = createStore<ThemeChoice>("system");
 
+/** For code outside screens; screens call `useThemeChoice`. */
 export function themeChoice(): ThemeChoice {
-  return current;
+  return store.get();
+}
+
+export function useThemeChoice(): ThemeChoice {
+  return useStore(store);
 }
 
 export function isThemeChoice(value: unknown): value is ThemeChoice {
@@ -23,33 +29,33 @@ export function isThemeChoice(value: unknown): value is ThemeChoice {
 
 function applyTheme(): void {
   try {
-    nativeAppearance?.setNightMode(current);
+    nativeAppearance?.setNightMode(themeChoice());
   } catch {
     // The override below still reaches every screen.
   }
   try {
-    overrideColourScheme(current);
+    overrideColourScheme(themeChoice());
   } catch {
     // The app then follows the phone.
   }
 }
 
 export function setThemeChoice(choice: ThemeChoice): void {
-  current = choice;
+  store.set(choice);
   applyTheme();
   keepChoice(STORAGE_KEY, choice);
 }
 
 /** Takes over what the account says, when it says something understood and new. */
 export function adoptAccountTheme(choice: unknown): void {
-  if (isThemeChoice(choice) && choice !== current) setThemeChoice(choice);
+  if (isThemeChoice(choice) && choice !== themeChoice()) setThemeChoice(choice);
 }
 
 /** Called once as the app loads, so that the very first frame has the user's theme and look. */
 export function applyStoredAppearance(): void {
   try {
     const stored = readSecret(STORAGE_KEY);
-    if (stored === "light" || stored === "dark") current = stored;
+    if (stored === "light" || stored === "dark") store.set(stored);
     restoreLook();
   } catch {
     // Whatever was read before the failure stays; the rest keeps its defaults.

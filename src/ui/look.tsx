@@ -16,7 +16,7 @@ export const TEXT_SCALE: Readonly<Record<TextSize, number>> = {
 };
 
 /** What the user chooses for themselves; the phone's own settings add to it. */
-interface LookChoices {
+export interface LookChoices {
   textSize: TextSize;
   boldText: boolean;
   highContrast: boolean;

@@ -1,10 +1,7 @@
-import { useState } from "react";
 import { rowSwitchState, Switch } from "@/ui/controls/Switch";
-import { useT } from "@/ui/text/localisation";
-import { settingsMessages } from "@/ui/text/settingsMessages";
-import { useToast } from "@/ui/toast";
 import { Label, type LabelProps } from "./Label";
 import { Row } from "./Row";
+import { useHeldChange } from "./useHeldChange";
 
 interface Props extends LabelProps {
   value: boolean;
@@ -32,42 +29,17 @@ export function SwitchRow({
   disabled = false,
   locked = false,
 }: Props) {
-  const { shown, flip } = useFlip(value, onChange, failure);
+  const { shown, change } = useHeldChange(value, onChange, failure);
   return (
     <Row>
       <Label label={label} hint={hint} icon={icon} dimmed={disabled} aria-hidden />
       <Switch
         value={shown}
-        onValueChange={flip}
+        onValueChange={change}
         accessibilityLabel={accessibilityLabel}
         accessibilityHint={accessibilityHint}
         {...rowSwitchState(disabled, locked)}
       />
     </Row>
   );
-}
-
-function useFlip(value: boolean, onChange: Props["onChange"], failure: string | undefined) {
-  const t = useT(settingsMessages);
-  const toast = useToast();
-  // The flip whose value is shown until the owner's own value changes.
-  const [pending, setPending] = useState<{ to: boolean } | null>(null);
-  const [ownValue, setOwnValue] = useState(value);
-  if (value !== ownValue) {
-    setOwnValue(value);
-    setPending(null);
-  }
-
-  const flip = async (to: boolean) => {
-    const flipped = { to };
-    setPending(flipped);
-    try {
-      await onChange(to);
-    } catch {
-      // A newer flip may be on its way, and stays.
-      setPending((now) => (now === flipped ? null : now));
-      toast(failure ?? t.changeNotSaved);
-    }
-  };
-  return { shown: pending ? pending.to : value, flip };
 }

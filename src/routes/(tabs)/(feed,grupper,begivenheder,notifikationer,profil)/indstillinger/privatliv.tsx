@@ -1,1 +1,5 @@
-export { ServerPage as default } from "@/start/ServerPage";
+import { SettingsHost } from "@/account/settings/SettingsHost";
+
+export default function Route() {
+  return <SettingsHost initial="privatliv" />;
+}
