@@ -13,8 +13,6 @@ import { ToastProvider, useToast } from "@/ui/toast";
 export const title = "Composer";
 
 const picture = inlinePictures();
-const BOTS = [{ id: 7, name: "Kavro-bot" }];
-
 const FINISHED: DraftAttachment = {
   key: "a1",
   uri: picture("have", 256, 256),
@@ -50,7 +48,7 @@ export function Page() {
     <ToastProvider>
       <View style={{ gap: 28, paddingVertical: 20, backgroundColor: theme.bg }}>
         <Sample onEmoji={() => {}} />
-        <Sample first="Kære Kavro-bot, hvornår er næste fællesspisning i haven?" bots={BOTS} />
+        <Sample first="Kære Kavro-bot, hvornår er næste fællesspisning i haven?" greetsBot />
         <Sample first={"Her er billederne fra i går.\nDe store er på vej."} seedDrafts={DRAFTS} />
         <Sample
           sending
@@ -59,6 +57,7 @@ export function Page() {
             icon: "arrow-undo",
             title: "Svarer Frederik",
             body: "Vi mødes ved skuret klokken ti, og så",
+            onClose: () => {},
           }}
         />
         <Crop />
@@ -95,7 +94,7 @@ function Sample({ first = "", ...props }: { first?: string } & Partial<Component
   return (
     <Composer
       bottomInset={0}
-      onCancel={() => toast("Annulleret")}
+      words={WORDS}
       onSend={(sent, ids) => toast(`${sent} (${ids.length} filer)`)}
       onUpload={upload}
       text={text}
@@ -104,6 +103,8 @@ function Sample({ first = "", ...props }: { first?: string } & Partial<Component
     />
   );
 }
+
+const WORDS = { placeholder: "Skriv en besked…", field: "Skriv en besked", send: "Send" };
 
 let uploads = 0;
 

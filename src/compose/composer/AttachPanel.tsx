@@ -1,12 +1,12 @@
 import { StyleSheet } from "react-native";
 import Animated, { FadeIn, interpolate, useAnimatedStyle, type SharedValue } from "react-native-reanimated";
-import { dmMessages } from "@/messages/dmMessages";
 import { Pressable } from "@/platform/Pressable";
 import { selectionAsync } from "@/ui/haptics";
 import { Ionicons, type IoniconName } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
+import { attachMessages } from "@/compose/composer/attachMessages";
 
 const HEIGHT = 116;
 
@@ -32,7 +32,7 @@ export function AttachPanel({
   onFile,
   onEmoji,
 }: AttachPanelProps) {
-  const t = useT(dmMessages);
+  const t = useT(attachMessages);
   const height = HEIGHT + bottomInset;
   const panel = useAnimatedStyle(() => ({ height: progress.get() * height }));
   const content = useAnimatedStyle(() => ({

@@ -12,7 +12,6 @@ import { handOver } from "@/platform/handOver";
 import { GrowingInput, type TextRun } from "@/ui/GrowingInput";
 import { selectionAsync } from "@/ui/haptics";
 import { useTheme } from "@/ui/theme";
-import { matchAddressedBot, type Bot } from "./botGreeting";
 import { GreetingSparkle } from "./GreetingSparkle";
 
 interface ComposerFieldProps {
@@ -20,7 +19,8 @@ interface ComposerFieldProps {
   text: string;
   onChangeText: (text: string) => void;
   runs?: readonly TextRun[];
-  bots?: readonly Bot[];
+  /** Whether the text begins by greeting a bot; undefined where there is none. */
+  greetsBot?: boolean;
   placeholder: string;
   label: string;
   autoFocus: boolean;
@@ -36,7 +36,7 @@ export function ComposerField({
   text,
   onChangeText,
   runs,
-  bots,
+  greetsBot,
   placeholder,
   label,
   autoFocus,
@@ -47,7 +47,6 @@ export function ComposerField({
   const theme = useTheme();
   const input = useRef<TextInput>(null);
   const { flash, pill } = useFlash();
-  const greeting = !runs && bots ? matchAddressedBot(text, bots) : null;
   const press = () => {
     if (input.current?.isFocused()) return;
     selectionAsync().catch(() => {});
@@ -62,7 +61,7 @@ export function ComposerField({
             return handOver(ref, field);
           }}
           value={text}
-          runs={runs ?? (bots && greetingRuns(text, greeting?.length, theme.botAddress))}
+          runs={runs}
           onChangeText={onChangeText}
           placeholder={placeholder}
           aria-label={label}
@@ -73,7 +72,7 @@ export function ComposerField({
           style={[styles.input, { color: theme.text }]}
         />
       </KeyboardMedia>
-      {bots && <GreetingSparkle greets={greeting !== null} />}
+      {greetsBot !== undefined && <GreetingSparkle greets={greetsBot} />}
     </Animated.View>
   );
 }
@@ -89,16 +88,6 @@ function useFlash() {
     borderColor: interpolateColor(light.get(), [0, 1], [fieldBorder, primary]),
   }));
   return { flash, pill };
-}
-
-function greetingRuns(text: string, length: number | undefined, color: string): TextRun[] {
-  if (length === undefined) return [{ text }];
-  const start = text.length - text.trimStart().length;
-  return [
-    { text: text.slice(0, start) },
-    { text: text.slice(start, start + length), style: { color, fontWeight: "600" } },
-    { text: text.slice(start + length) },
-  ];
 }
 
 const styles = StyleSheet.create({

@@ -2,23 +2,28 @@ import { useEffect, useRef } from "react";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
 import type { SendAttachment } from "@/compose/attachments/UploadList";
-import { groupDmBots } from "@/compose/composer/botGreeting";
 import { Composer, type ComposerHandle } from "@/compose/composer/Composer";
-import { textToEdit } from "@/compose/composer/textToEdit";
 import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
 import { useApi } from "@/session/api/ApiContext";
 import { queryClient } from "@/session/cache/queryClient";
 import { useConfirm } from "@/ui/sheets/useConfirm";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useLocale, useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
 import { dmMessages } from "../dmMessages";
 import { conversationKey } from "../keys";
-import { conversationTitle } from "../names";
+import { authorLabel, conversationTitle } from "../names";
 import type { Conversation, Message } from "../records";
 import type { ThreadState } from "../sync/useThread";
 import { dropConversation, writeConversation } from "../writes";
 import { RequestBanner } from "./RequestBanner";
 import { useLeaveTo } from "@/shell/useLeaveTo";
+import type { ComposerBarContent } from "@/compose/composer/ComposerBar";
+import { groupDmBots, matchAddressedBot, greetingRuns } from "./botGreeting";
+import { textToEdit } from "./textToEdit";
+import { useMessageText } from "./useMessageText";
+import { useWords } from "./useWords";
+import { messageText } from "@/messages/messageText";
 
 /** The message that the user answers or edits. */
 export interface Writing {
@@ -39,17 +44,9 @@ interface WritingAreaProps {
 
 /** The bottom of a conversation: the composer, the question whether to accept it, or nothing. */
 export function WritingArea(props: WritingAreaProps) {
-  const { conversation, writing, autoFocus, onOpenPath } = props;
+  const { conversation, onOpenPath } = props;
   const { bottom } = useSafeAreaInsets();
-  const upload = useUpload(conversation.id);
   const request = useRequest(conversation);
-  const send = useSend(props);
-  const composer = useRef<ComposerHandle>(null);
-  // An edit takes the focus by itself.
-  useEffect(() => {
-    if (writing?.kind === "reply") composer.current?.focus();
-  }, [writing]);
-
   if (conversation.isRequest) {
     return (
       <RequestBanner
@@ -61,23 +58,60 @@ export function WritingArea(props: WritingAreaProps) {
       />
     );
   }
-  if (!conversation.can.reply) return null;
+  return conversation.can.reply ? <MessageComposer {...props} bottomInset={bottom} /> : null;
+}
+
+function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomInset: number }) {
+  const { conversation, writing, autoFocus, onWritingDone } = props;
+  const { botAddress } = useTheme();
+  const { save } = useT(commonMessages);
+  const words = useWords();
+  const bar = useBar(writing);
+  const upload = useUpload(conversation.id);
+  const send = useSend(props);
+
+  const composer = useRef<ComposerHandle>(null);
+  useEffect(() => {
+    if (writing) composer.current?.focus();
+  }, [writing]);
+
+  const editing = writing?.kind === "edit" ? writing.message : null;
+  const { text, change } = useMessageText(`message:${conversation.id}`, editing);
+  const bots = groupDmBots(conversation.participants);
+  const greeting = matchAddressedBot(text, bots ?? []);
   return (
-    <AboveKeyboard bottomInset={bottom}>
+    <AboveKeyboard bottomInset={bottomInset}>
       <Composer
         ref={composer}
-        bottomInset={bottom}
+        bottomInset={bottomInset}
         autoFocus={autoFocus}
-        draftKey={`message:${conversation.id}`}
-        bots={groupDmBots(conversation.participants)}
-        replyTo={writing?.kind === "reply" ? writing.message : null}
-        editing={writing?.kind === "edit" ? writing.message : null}
-        onCancel={props.onWritingDone}
+        text={text}
+        onChangeText={change}
+        words={editing ? { ...words, send: save } : words}
+        runs={bots && greetingRuns(text, greeting?.length, botAddress)}
+        greetsBot={bots && greeting !== null}
+        bar={bar && { ...bar, onClose: onWritingDone }}
+        edits={editing !== null}
         onUpload={upload}
-        onSend={send}
+        onSend={(...sent) => {
+          composer.current?.clear();
+          change("");
+          send(...sent);
+        }}
       />
     </AboveKeyboard>
   );
+}
+
+/** What is being answered or edited. */
+function useBar(writing: Writing | null): ComposerBarContent | null {
+  const t = useT(dmMessages);
+  const locale = useLocale();
+  if (!writing) return null;
+  const { kind, message } = writing;
+  if (kind === "edit") return { icon: "pencil", title: t.editMessage, body: messageText(message) };
+  const author = message.isMine ? t.yourself : authorLabel(message, locale);
+  return { icon: "arrow-undo", title: t.replyingTo(author), body: messageText(message) };
 }
 
 function useSend({ thread, writing, onWritingDone, onSent }: WritingAreaProps) {

@@ -7,7 +7,6 @@ import { useGroup } from "@/groups/queries";
 import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
 import { conversationsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
-import { setDraft } from "@/session/drafts";
 import type { Person } from "@/session/records";
 import { useMe } from "@/shell/useShell";
 import { selectionAsync } from "@/ui/haptics";
@@ -30,6 +29,8 @@ import { situationOf } from "./situation";
 import { useExisting } from "./useExisting";
 import { useFirstMessage } from "./useFirstMessage";
 import { useStartingPicks } from "./useStartingPicks";
+import { useMessageText } from "@/messages/conversation/useMessageText";
+import { useWords } from "@/messages/conversation/useWords";
 
 /** The user is one of them. */
 const MOST_PICKED = MAX_PARTICIPANTS - 1;
@@ -60,6 +61,8 @@ export function NewConversationScreen({ toUserId, group: groupRef, postId }: New
   const self = useSelfOffer(groupRef);
   const group = useGroupScope(groupRef);
   const draftKey = toUserId === undefined ? "message:new" : `message:new:${toUserId}`;
+  const { text, change } = useMessageText(draftKey);
+  const words = useWords();
   useStartingPicks({
     toUserId,
     postId,
@@ -97,7 +100,7 @@ export function NewConversationScreen({ toUserId, group: groupRef, postId }: New
     existing,
     name: wholeGroupName(group, members, picked),
     onSent: () => {
-      setDraft(draftKey, "", []);
+      change("");
       composer.current?.clear();
     },
     onFailed: () => setError(t.messageNotSent),
@@ -179,12 +182,13 @@ export function NewConversationScreen({ toUserId, group: groupRef, postId }: New
           <Composer
             ref={composer}
             bottomInset={bottom}
-            draftKey={draftKey}
-            holdOnSend
+            text={text}
+            onChangeText={change}
+            words={words}
             sending={sending || situation.checking}
-            onSend={(text) => {
+            onSend={(written) => {
               setError(null);
-              send(text);
+              send(written);
             }}
           />
         )}

@@ -115,10 +115,11 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
   const editing = target?.kind === "edit";
   const mode = editing ? "edit" : target ? "reply" : "new";
   const words = {
-    edit: { hint: t.editComment, label: t.editComment, send: t.saveChanges },
-    reply: { hint: t.writeReplyDots, label: t.writeReply, send: t.sendReply },
-    new: { hint: t.writeCommentDots, label: t.writeComment, send: t.sendComment },
+    edit: { placeholder: t.editComment, field: t.editComment, send: t.saveChanges },
+    reply: { placeholder: t.writeReplyDots, field: t.writeReply, send: t.sendReply },
+    new: { placeholder: t.writeCommentDots, field: t.writeComment, send: t.sendComment },
   }[mode];
+  const bar = useBar(target, selfId, source === "loading");
   const anonymousHint = mode === "new" && isAnonymous ? t.commentAnonymouslyDots : null;
   const mentionStyle: TextStyle = { color: theme.primary, fontWeight: "500" };
   const preview = useDebounced(findFirstUrl(text), PREVIEW_AFTER_MS);
@@ -147,14 +148,16 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
       <Composer
         ref={composer}
         bottomInset={bottomInset}
-        bar={useBar(target, selfId, source === "loading")}
-        onCancel={() => {
-          writing.forgetProblem();
-          props.onTargetDone();
-        }}
-        placeholder={anonymousHint ?? words.hint}
-        inputLabel={words.label}
-        sendLabel={words.send}
+        bar={
+          bar && {
+            ...bar,
+            onClose: () => {
+              writing.forgetProblem();
+              props.onTargetDone();
+            },
+          }
+        }
+        words={{ ...words, placeholder: anonymousHint ?? words.placeholder }}
         text={text}
         onChangeText={type}
         onSelectionChange={setCaret}
@@ -166,7 +169,6 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
           (await api.uploadToGroup(post.group.id, draft, ...controls)).id
         }
         seedDrafts={attachments}
-        holdOnSend
         // Nothing may take the place of a comment whose text hasn't come.
         sending={sending || source !== "here"}
         onSend={(sent, uploadIds, files) =>

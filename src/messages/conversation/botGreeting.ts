@@ -1,4 +1,5 @@
-import type { Participant } from "@/messages/records";
+import type { TextRun } from "@/ui/GrowingInput";
+import type { Participant } from "../records";
 
 export interface Bot {
   id: number;
@@ -34,4 +35,15 @@ export function groupDmBots(participants: readonly Participant[] | null | undefi
   return participants
     .filter(({ isSelf, user }) => !isSelf && user.isBot)
     .map(({ user }) => ({ id: user.id, name: user.name ?? "" }));
+}
+
+/** A text whose greeting of a bot, so long, is drawn in its own colour. */
+export function greetingRuns(text: string, length: number | undefined, color: string): TextRun[] {
+  if (length === undefined) return [{ text }];
+  const start = text.length - text.trimStart().length;
+  return [
+    { text: text.slice(0, start) },
+    { text: text.slice(start, start + length), style: { color, fontWeight: "600" } },
+    { text: text.slice(start + length) },
+  ];
 }
