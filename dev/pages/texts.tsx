@@ -12,6 +12,10 @@ import { groupSettingsMessages } from "@/admin/settings/groupSettingsMessages";
 import { requestMessages } from "@/admin/requests/requestMessages";
 import { commentComposerMessages } from "@/compose/commentComposerMessages";
 import { postComposerMessages } from "@/posts/writing/postComposerMessages";
+import { approvalMessages } from "@/createGroup/approvalMessages";
+import { coverMessages } from "@/createGroup/texts/coverMessages";
+import { createGroupMessages } from "@/createGroup/texts/createGroupMessages";
+import { placeStepMessages } from "@/createGroup/texts/placeStepMessages";
 import { EMOJI_CATEGORY_KEYS } from "@/emoji/emojiCategories";
 import { emojiMessages } from "@/emoji/emojiMessages";
 import { attendanceMessages } from "@/events/attendanceMessages";
@@ -66,6 +70,7 @@ export function Page() {
       <Entries title="refreshMessages" texts={useT(refreshMessages)} />
       <GroupListTexts />
       <GroupTexts />
+      <NewGroupTexts />
       <SearchTexts />
       <DocumentTexts />
       <ModeratorTexts />
@@ -377,6 +382,43 @@ function GroupTexts() {
         shortcodeConflict: forEach(["standard", "group", "invalid"], t.shortcodeConflict),
       }}
     />
+  );
+}
+
+function NewGroupTexts() {
+  const t = useT(createGroupMessages);
+  const numbers = [1, 2, 12];
+  return (
+    <>
+      <Entries
+        title="createGroupMessages"
+        texts={{
+          ...t,
+          subGroupOf: t.subGroupOf("Nuuk"),
+          removeSubGroup: t.removeSubGroup(1),
+          subGroupPlaceholder: t.subGroupPlaceholder(1),
+          ruleTitle: t.ruleTitle(1),
+          ruleBody: forEach(numbers, t.ruleBody),
+          removeRule: t.removeRule(1),
+          question: t.question(1),
+          removeQuestion: t.removeQuestion(1),
+          wizardStepOf: t.wizardStepOf(2, 8),
+          wizardChangeLabel: t.wizardChangeLabel(t.stepType),
+          proposalOneSubGroup: t.proposalOneSubGroup(t.subBoard),
+          proposalSubGroups: t.proposalSubGroups([t.subBoard, t.subOrganisers]),
+          rulesSummary: forEach([0, ...numbers], (n) => t.rulesSummary(n, n)),
+          postsSummary: forEach([true, false], (allowed) => t.postsSummary(allowed, allowed)),
+          tabsSummary: [
+            t.tabsSummary("members", [t.tabMedia, t.tabEvents], "members"),
+            t.tabsSummary("moderators_only", [], "admins_only"),
+          ].join(" · "),
+          inviteCreated: t.inviteCreated("Nuuk"),
+        }}
+      />
+      <Entries title="approvalMessages" texts={useT(approvalMessages)} />
+      <Entries title="coverMessages" texts={useT(coverMessages)} />
+      <Entries title="placeStepMessages" texts={useT(placeStepMessages)} />
+    </>
   );
 }
 

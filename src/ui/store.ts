@@ -29,3 +29,12 @@ export function createStore<Value>(first: Value): Store<Value> {
 export function useStore<Value>({ get, onChange }: Store<Value>): Value {
   return useSyncExternalStore(onChange, get, get);
 }
+
+/** What is selected of the store's value; only a change of that draws the component anew. */
+export function useStorePart<Value, Part>(
+  { get, onChange }: Store<Value>,
+  select: (value: Value) => Part,
+): Part {
+  const read = () => select(get());
+  return useSyncExternalStore(onChange, read, read);
+}

@@ -6,7 +6,8 @@ import { seg } from "./seg";
 
 export function adminSettingsCalls({ get, post, tell }: Requests) {
   return {
-    createGroup: (body: GroupCreateBody | SubGroupCreateBody) => post<Group>("/groups", body),
+    createGroup: (body: GroupCreateBody | SubGroupCreateBody, key?: string) =>
+      post<Group>("/groups", body, key),
     deleteGroup: (group: IdOrSlug) => tell.remove<Nothing>(`/groups/${seg(group)}`),
 
     createRule: (group: IdOrSlug, body: NewRule) => post<GroupRule>(`/groups/${seg(group)}/rules`, body),

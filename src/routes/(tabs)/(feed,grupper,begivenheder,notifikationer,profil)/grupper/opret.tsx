@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { CreateGroupScreen as default } from "@/createGroup/CreateGroupScreen";

@@ -1,0 +1,145 @@
+import type { Locator, Page, Route } from "@playwright/test";
+import type { LocalServer } from "../local-server/startLocalServer";
+import { expect, shown, test } from "./client";
+
+const SCREEN = "/grupper/opret";
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+const choice = (page: Page, name: RegExp) => page.getByRole("radio", { name });
+const nameField = (page: Page) => page.getByRole("textbox", { name: "Gruppenavn" });
+const next = (page: Page) => button(page, "Næste").click();
+
+/** The groups that the server was asked to make, each as often as it was asked. */
+const asked = ({ received }: LocalServer) =>
+  received.filter(({ method, path }) => method === "POST" && path === "/groups");
+
+/** Goes by the tab key until the element has the focus, as somebody without a mouse does. */
+async function tabTo(page: Page, element: Locator) {
+  for (let presses = 0; presses < 40; presses++) {
+    if (await element.evaluate((it) => it === document.activeElement)) return;
+    await page.keyboard.press("Tab");
+  }
+  throw new Error("The tab key doesn't reach it");
+}
+
+test("the quick way: a name that is missing is asked for, and a lost answer makes no second group", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn(SCREEN);
+  await choice(page, /^Hurtig oprettelse/).click();
+  await button(page, "Opret gruppe").click();
+  await expect(nameField(page)).toBeFocused();
+  await expect(shown(page, "Gruppen mangler et navn")).toBeVisible();
+  await expect(button(page, "Opret gruppe")).toBeDisabled();
+  await page.keyboard.type("Gadefesten");
+  await expect(button(page, "Opret gruppe")).toBeEnabled();
+
+  await page.route(
+    "**/api/v1/groups",
+    async (route: Route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await button(page, "Opret gruppe").click();
+  const failure = page.getByRole("alertdialog");
+  await expect(failure).toContainText("Kunne ikke oprette gruppen. Prøv igen.");
+  await failure.getByRole("button").click();
+  await button(page, "Opret gruppe").dblclick();
+  await expect(page).toHaveURL(/\/grupper\/gadefesten-\d+$/);
+
+  const keys = asked(server).map(({ headers }) => headers["idempotency-key"]);
+  expect(keys).toHaveLength(2);
+  expect(new Set(keys).size).toBe(1);
+});
+
+test("the whole guided way by keyboard alone", async ({ page, server, signIn }) => {
+  await signIn(SCREEN);
+  const press = async (element: Locator, key = "Enter") => {
+    await tabTo(page, element);
+    await page.keyboard.press(key);
+  };
+  const type = async (name: string, text: string) => {
+    await tabTo(page, page.getByRole("textbox", { name }));
+    await page.keyboard.type(text);
+  };
+  const question = (text: string) => expect(page.getByRole("heading", { name: text })).toBeFocused();
+
+  await press(choice(page, /^Trin for trin/), " ");
+  await question("Hvad beskriver bedst den gruppe, du vil oprette?");
+  await press(choice(page, /^En forening/), " ");
+  await press(button(page, "Næste"));
+  await question("Hvad skal gruppen hedde?");
+  await type("Gruppenavn", "Solgruppen");
+  await press(button(page, "Næste"));
+  await press(button(page, "Næste"));
+  await press(button(page, "Næste"));
+  await question("Hvad skal gruppen have ud over opslag?");
+  await press(page.getByRole("checkbox", { name: /^Gruppechat/ }), " ");
+  await press(button(page, "Næste"));
+  await press(button(page, "Tilføj regel"));
+  await expect(page.getByRole("textbox", { name: "Regel 1" })).toBeFocused();
+  await page.keyboard.type("Tal pænt");
+  await press(button(page, "Næste"));
+  await question("Klar til at oprette gruppen?");
+  await press(button(page, "Opret gruppe"));
+  await expect(shown(page, "Solgruppen er oprettet")).toBeFocused();
+  await press(page.getByRole("link", { name: "administrationen" }));
+  await expect(page).toHaveURL(/\/grupper\/solgruppen-\d+\/admin$/);
+
+  expect(asked(server).map(({ body }) => body)).toEqual([
+    expect.objectContaining({
+      name: "Solgruppen",
+      privacyLevel: "private_group",
+      chat: true,
+      hiddenTabs: ["medier"],
+      rules: [{ title: "Tal pænt", body: null }],
+      subGroups: [{ name: "Bestyrelsen", privacyLevel: "private_group", audience: "members_only" }],
+    }),
+  ]);
+});
+
+test("proposals are taken and refused, both ways share the answers, and nothing is left by accident", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const refusal = "Nålen skal ligge i Danmark.";
+  const error = { code: "pinOutsideDenmark", message: refusal, fields: null };
+  server.faults.add({ method: "POST", path: /\/groups$/, status: 422, times: 1, body: { error } });
+  await signIn(SCREEN);
+  await choice(page, /^Trin for trin/).click();
+  await choice(page, /^Et lokalfællesskab/).click();
+  await next(page);
+  await next(page);
+  await expect(shown(page, "Sat op efter forslaget: Offentlig, med godkendelse")).toBeVisible();
+  await choice(page, /^Skjult/).click();
+  await button(page, "Brug forslaget").click();
+  await expect(choice(page, /^Offentlig/)).toBeChecked();
+  await choice(page, /^Privat/).click();
+
+  // The quick way has the same answers, and brings what it hides into view when the server minds it.
+  await choice(page, /^Hurtig oprettelse/).click();
+  await expect(choice(page, /^Privat/)).toBeChecked();
+  await nameField(page).fill("Møllekvarteret");
+  await button(page, "Opret gruppe").click();
+  const dialog = page.getByRole("alertdialog");
+  await expect(dialog).toContainText(refusal);
+  await dialog.getByRole("button").click();
+  await expect(page.getByRole("alert").getByText(refusal)).toBeVisible();
+
+  await choice(page, /^Trin for trin/).click();
+  await expect(page.getByRole("heading", { name: "Hvem skal kunne finde og læse gruppen?" })).toBeVisible();
+  for (let step = 3; step > 0; step--) await page.keyboard.press("Escape");
+  await expect(shown(page, "Hvordan vil du starte?")).toBeVisible();
+  await page.keyboard.press("Escape");
+  await dialog.getByRole("button", { name: "Fortsæt med at redigere" }).click();
+  await choice(page, /^Hurtig oprettelse/).click();
+  await expect(nameField(page)).toHaveValue("Møllekvarteret");
+  await button(page, "Ryd alt").click();
+  await dialog.getByRole("button", { name: "Ryd og start forfra" }).click();
+  await choice(page, /^Hurtig oprettelse/).click();
+  await expect(nameField(page)).toHaveValue("");
+});

@@ -1,0 +1,32 @@
+import { useState } from "react";
+import { afterListedChange } from "@/groups/record/readAgain";
+import type { Group } from "@/groups/records";
+import { useApi } from "@/session/api/ApiContext";
+import { createSendOnce } from "@/session/api/sendOnce";
+import { conversationsKey } from "@/session/cache/keys";
+import { queryClient } from "@/session/cache/queryClient";
+import type { AnswerStore } from "./answers";
+import { createGroupBody } from "./model/createGroupBody";
+
+/** Sends what was entered. A try whose answer was lost, made again with the same answers, makes no second group. */
+export function useSendGroup(answers: AnswerStore): () => Promise<Group> {
+  const api = useApi();
+  const [sendOnce] = useState(() => createSendOnce<Group>());
+  return async () => {
+    const { fields, name, about, cover, place, rules, questions } = answers.get();
+    const body = createGroupBody(fields, {
+      name,
+      description: about,
+      coverImageUploadId: cover?.id ?? null,
+      point: place.point,
+      baseLocation: place.baseLocation,
+      rules,
+      questions,
+    });
+    const group = await sendOnce(body, async (key) => (await api.createGroup(body, key)).data);
+    void afterListedChange();
+    // The group's chat is one of them.
+    if (fields.chat) void queryClient.invalidateQueries({ queryKey: conversationsKey });
+    return group;
+  };
+}
