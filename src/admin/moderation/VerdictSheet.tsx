@@ -7,6 +7,7 @@ import { SheetButtons, SheetForm } from "@/ui/sheets/SheetForm";
 import { useT } from "@/ui/text/localisation";
 import { adminMessages } from "../frame/adminMessages";
 import { RuleChoices } from "./RuleChoices";
+import { useToast } from "@/ui/toast";
 
 /** A moderator's decision, as a page asks for it to be confirmed. */
 export interface Verdict {
@@ -45,6 +46,7 @@ function VerdictForm({ verdict, onClose }: { verdict: Verdict; onClose: () => vo
   const [note, setNote] = useState("");
   const [ruleId, setRuleId] = useState(() => rules.find(({ id }) => id === initialRuleId)?.id ?? null);
   const { running, error, submit } = useSubmit();
+  const toast = useToast();
   const onScreen = useRef(true);
   useEffect(() => {
     onScreen.current = true;
@@ -55,7 +57,13 @@ function VerdictForm({ verdict, onClose }: { verdict: Verdict; onClose: () => vo
 
   const decide = async () => {
     const run = () => verdict.run(note.trim() || null, ruleId);
-    const done = await submit("save", run, verdict.errorText);
+    const errorText = (reason: unknown) => {
+      const text = verdict.errorText(reason);
+      // Whoever has closed it meanwhile takes it for done.
+      if (!onScreen.current) toast(text);
+      return text;
+    };
+    const done = await submit("save", run, errorText);
     // The moderator may have closed it meanwhile, and opened another.
     if (done && onScreen.current) onClose();
   };

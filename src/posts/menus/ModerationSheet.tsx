@@ -13,6 +13,7 @@ import { useT } from "@/ui/text/localisation";
 import { Loader } from "@/ui/waiting/Loader";
 import { RuleChoices } from "@/admin/moderation/RuleChoices";
 import { SheetButtons, SheetForm } from "@/ui/sheets/SheetForm";
+import { useToast } from "@/ui/toast";
 
 /** A post, or a comment with the group of its post. */
 export interface Moderated {
@@ -54,6 +55,7 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
   const api = useApi();
   const t = useT(postMessages);
   const texts = t.moderation(mode);
+  const toast = useToast();
   const [ruleId, setRuleId] = useState<number | null>(null);
   const [reason, setReason] = useState("");
   const [state, setState] = useState<"form" | "sending" | "error">("form");
@@ -75,7 +77,9 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
     try {
       await moderate(api, { mode, id: post.id, ruleId, reason });
     } catch {
-      setState("error");
+      // Whoever has closed it meanwhile takes it for done.
+      if (onScreen.current) setState("error");
+      else toast(texts.error);
       return;
     }
     notificationAsync(NotificationFeedbackType.Success).catch(() => {});

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { shareText } from "@/platform/share";
 import type { CardActions } from "@/posts/card/cardActions";
-import { dropPostEverywhere } from "@/posts/cachedPosts";
+import { dropPostEverywhere, patchPostEverywhere } from "@/posts/cachedPosts";
 import { copyWithSign } from "@/posts/copyWithSign";
 import { openComposer } from "@/posts/openComposer";
 import { postMessages, type ModerationMode, type PostAction } from "@/posts/postMessages";
@@ -34,7 +34,7 @@ interface PostSheetsProps extends Pick<CardActions, "onOpenGroup" | "onOpenPath"
   /** The user has reported the post from this card. */
   reported: boolean;
   onReported: () => void;
-  /** The post was hidden or deleted. */
+  /** The post was deleted. */
   onRemoved: () => void;
   /** The list around doesn't show that a post is pinned: its group does. */
   pinsElsewhere: boolean;
@@ -86,6 +86,14 @@ export function PostSheets({ post, open, onClose, reported, ...props }: PostShee
     if (mode === "flag") {
       props.onReported();
       toast(t.reported);
+      return;
+    }
+    if (mode === "hide") {
+      // It stays for those who moderate, with the way to show it again.
+      patchPostEverywhere<Post>(post.id, ({ can }) => ({
+        isHidden: true,
+        can: { ...can, hide: false, unhide: true },
+      }));
       return;
     }
     dropPostEverywhere(post.id);

@@ -23,7 +23,7 @@ interface Reading {
  */
 export function useReading({ post, comments, isFresh, focused }: Reading): Instant | null {
   const api = useApi();
-  const { id, createdAt, publishedAt, viewerLastSeenAt, unreadCommentCount } = post;
+  const { id, createdAt, publishedAt, viewerLastSeenAt } = post;
   const offline = useOffline();
   const [baseline, setBaseline] = useState<{ since: Instant | null } | null>(null);
   // An older copy may say that everything has been seen, or that nothing has.
@@ -42,12 +42,11 @@ export function useReading({ post, comments, isFresh, focused }: Reading): Insta
     mark.current = () => {
       markSeen(api, id, newest, true);
       const seenAt = viewerLastSeenAt !== null && viewerLastSeenAt > newest ? viewerLastSeenAt : newest;
-      if (seenAt !== viewerLastSeenAt || unreadCommentCount !== 0) {
-        patchPostEverywhere(id, { viewerLastSeenAt: seenAt, unreadCommentCount: 0 });
-      }
+      // Also when this copy is up to date already: those in lists may not be.
+      patchPostEverywhere(id, { viewerLastSeenAt: seenAt, unreadCommentCount: 0 });
     };
     if (isFixed || waitedLong) mark.current();
-  }, [api, id, newest, seenNow, isFixed, waitedLong, viewerLastSeenAt, unreadCommentCount]);
+  }, [api, id, newest, seenNow, isFixed, waitedLong, viewerLastSeenAt]);
 
   useEffect(() => {
     if (isFixed) {

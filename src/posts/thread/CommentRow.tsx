@@ -16,6 +16,7 @@ import { useSelfId } from "@/session/useSelfId";
 import { useLocale } from "@/ui/text/localisation";
 import { ACTIONS_HEIGHT, CommentActions } from "./CommentActions";
 import { CommentBubble, type CommentBubbleProps } from "./CommentBubble";
+import { useIsLeaving } from "@/posts/thread/leavingComments";
 
 interface CommentRowProps extends Omit<CommentBubbleProps, "label" | "mayReact" | "onTap"> {
   /** Of the post; its own emojis are offered. */
@@ -46,6 +47,7 @@ export function CommentRow({
   const [who, setWho] = useState<string | null>(null);
   const isRemoved = comment.state === "removed";
   const isPending = comment.publishedAt === null;
+  const isLeaving = useIsLeaving(comment.id);
   const mayReact = !isPending && !isRemoved && comment.can.react;
   const hearts = useDoubleTapHeart(mayReact, heartOf(summary), () => toggle(HEART));
 
@@ -54,7 +56,11 @@ export function CommentRow({
   const preview = previewLink(links, comment.dismissedLinkPreviewUrl);
   const videos = new Set(links.map(youtubeId).filter((id) => id !== null));
   return (
-    <View ref={hearts.box} style={[styles.row, (comment.isHidden || isPending) && styles.dimmed]}>
+    <View
+      ref={hearts.box}
+      aria-busy={isLeaving}
+      style={[styles.row, (comment.isHidden || isPending || isLeaving) && styles.dimmed]}
+    >
       {!isRemoved && (
         <AuthorAvatar
           label={label}

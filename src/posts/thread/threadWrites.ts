@@ -14,6 +14,7 @@ import { onWipe } from "@/session/cache/wipe";
 import type { Person } from "@/session/records";
 import { countAbove, countOnPost } from "./commentCounts";
 import { dropLocalComment, rememberLocalComment } from "./localComments";
+import { whileLeaving } from "./leavingComments";
 import { markOwnComment } from "./ownComments";
 import { placeInThread } from "./placeInThread";
 
@@ -116,19 +117,20 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
       });
     },
 
-    async remove(comment: Comment): Promise<void> {
-      await deletePost(api, comment.id);
-      dropLocalComment(postId, comment.id);
-      const thread = cached() ?? [];
-      const { replyCount } = thread.find(({ id }) => id === comment.id) ?? comment;
-      if (replyCount > 0) {
-        patchPostEverywhere<Comment>(comment.id, { state: "removed" });
-      } else {
-        dropPostEverywhere(comment.id);
-        countAbove(thread, comment.parentId, -1);
-      }
-      countOnPost(postId, comment, -1);
-    },
+    remove: (comment: Comment): Promise<void> =>
+      whileLeaving(comment.id, async () => {
+        await deletePost(api, comment.id);
+        dropLocalComment(postId, comment.id);
+        const thread = cached() ?? [];
+        const { replyCount } = thread.find(({ id }) => id === comment.id) ?? comment;
+        if (replyCount > 0) {
+          patchPostEverywhere<Comment>(comment.id, { state: "removed" });
+        } else {
+          dropPostEverywhere(comment.id);
+          countAbove(thread, comment.parentId, -1);
+        }
+        countOnPost(postId, comment, -1);
+      }),
 
     /** The comment with the source of its text, to be edited. */
     async source(commentId: number): Promise<Comment> {

@@ -26,7 +26,9 @@ export function patchEverywhere<Item extends object>(
     const changed = walk(data, (value) => {
       if (!is(value)) return value;
       const after = fieldsOf(patch(value));
-      patches.push({ before: fieldsOf(value), after });
+      const now = fieldsOf(value);
+      if (Object.keys(after).every((field) => sameJson(now[field], after[field]))) return value;
+      patches.push({ before: now, after });
       return { ...value, ...after };
     });
     // Copies in one answer are alike, so the first one speaks for all.
