@@ -12,9 +12,10 @@ config.resolver.nodeModulesPaths = [path.join(client, "node_modules")];
 
 // One page by itself: a neighbour that doesn't build can't stand in its way.
 const only = process.env.DEV_PAGE;
+const list = path.join(__dirname, "pages.ts");
 if (only)
   config.resolver.resolveRequest = (context, name, platform) => {
-    const page = /^\.\/pages\/(.+)$/.exec(name)?.[1];
+    const page = context.originModulePath === list && /^\.\/pages\/(.+)$/.exec(name)?.[1];
     return page && page !== only ? { type: "empty" } : context.resolveRequest(context, name, platform);
   };
 

@@ -4,6 +4,7 @@ import * as composer from "./pages/composer";
 import * as controls from "./pages/controls";
 import * as groups from "./pages/groups";
 import * as emoji from "./pages/emoji";
+import * as eventForm from "./pages/eventForm";
 import * as events from "./pages/events";
 import * as layers from "./pages/layers";
 import * as media from "./pages/media";
@@ -33,6 +34,7 @@ export const pages = {
   controls,
   emoji,
   events,
+  eventForm,
   groups,
   layers,
   media,

@@ -20,9 +20,11 @@ import { EMOJI_CATEGORY_KEYS } from "@/emoji/emojiCategories";
 import { emojiMessages } from "@/emoji/emojiMessages";
 import { attendanceMessages } from "@/events/attendanceMessages";
 import { discussionMessages } from "@/events/discussion/discussionMessages";
+import { eventEditMessages } from "@/events/eventEditMessages";
 import { eventMessages } from "@/events/eventMessages";
 import { inviteOnlyMessages } from "@/events/inviteOnlyMessages";
 import { eventFaqMessages } from "@/events/page/eventFaqMessages";
+import { calendarMessages } from "@/events/times/calendarMessages";
 import { documentMessages } from "@/groups/documents/documentMessages";
 import { groupFeedMessages } from "@/groups/groupFeedMessages";
 import { groupMessages } from "@/groups/groupMessages";
@@ -425,7 +427,6 @@ function NewGroupTexts() {
 function EventTexts() {
   const t = useT(eventMessages);
   const attendance = useT(attendanceMessages);
-  const inviteOnly = useT(inviteOnlyMessages);
   const faq = useT(eventFaqMessages);
   return (
     <>
@@ -456,17 +457,9 @@ function EventTexts() {
           noteLimit: attendance.noteLimit(500),
         }}
       />
-      <Entries
-        title="inviteOnlyMessages"
-        texts={{
-          ...inviteOnly,
-          requestsTab: inviteOnly.requestsTab(3),
-          declineTitle: forEach([1, 2], inviteOnly.declineTitle),
-          charCount: inviteOnly.charCount(12, 500),
-          removeAttendee: inviteOnly.removeAttendee("Anna"),
-          removeTitle: inviteOnly.removeTitle("Anna"),
-        }}
-      />
+      <InviteOnlyTexts />
+      <Entries title="eventEditMessages" texts={useT(eventEditMessages)} />
+      <CalendarTexts />
       <Entries
         title="eventFaqMessages"
         texts={{
@@ -481,6 +474,54 @@ function EventTexts() {
       <Entries title="discussionMessages" texts={useT(discussionMessages)} />
     </>
   );
+}
+
+function InviteOnlyTexts() {
+  const t = useT(inviteOnlyMessages);
+  const name = "Anna";
+  return (
+    <Entries
+      title="inviteOnlyMessages"
+      texts={{
+        ...t,
+        inviteOffBody: forEach([1, 3], t.inviteOffBody),
+        preview: `${t.preview(1, 1, 1)} · ${t.preview(2, 0, 3)}`,
+        lineN: t.lineN(3),
+        goToLine: t.goToLine(3),
+        alsoOnLine: t.alsoOnLine(1),
+        tooMany: t.tooMany("5.000"),
+        diff: t.diff(2, 1),
+        addedList: t.addedList(2),
+        removedList: t.removedList(1),
+        savedList: forEach([0, 1, 2], (approved) => t.savedList(2, 1, approved)),
+        attendingOf: t.attendingOf("3", "20"),
+        restCounts: t.restCounts("2", "15"),
+        showMoreInvitees: t.showMoreInvitees("500"),
+        requestsTab: t.requestsTab(3),
+        approveOne: t.approveOne(name),
+        declineOne: t.declineOne(name),
+        approveAnywayOne: t.approveAnywayOne(name),
+        select: t.select(name),
+        approveSelected: t.approveSelected(3),
+        declineSelected: t.declineSelected(3),
+        requestedAt: t.requestedAt("5. februar kl. 19.30"),
+        declinedAt: t.declinedAt("5. februar kl. 19.30"),
+        writeTo: t.writeTo(name),
+        moreSharedGroups: t.moreSharedGroups(2),
+        approvedN: t.approvedN(3),
+        declinedN: t.declinedN(3),
+        declineTitle: forEach([1, 2], t.declineTitle),
+        charCount: t.charCount(12, 500),
+        removeAttendee: t.removeAttendee(name),
+        removeTitle: t.removeTitle(name),
+      }}
+    />
+  );
+}
+
+function CalendarTexts() {
+  const t = useT(calendarMessages);
+  return <Entries title="calendarMessages" texts={{ ...t, dayNamesShort: t.dayNamesShort().join(" · ") }} />;
 }
 
 function DocumentTexts() {

@@ -6,7 +6,7 @@ import { usePages } from "@/session/cache/usePages";
 import type { When, Whose } from "./eventMessages";
 import { filledEvent } from "./filled";
 import { eventKey, eventListKey, eventsKey } from "./keys";
-import type { EventRecord, RsvpStatus } from "./records";
+import type { EventRecord, OwnAttendanceRequest, RsvpStatus } from "./records";
 
 /** The events of one group, or with "" of all the user's groups. */
 export function useEvents(group: string, whose: Whose, when: When) {
@@ -51,6 +51,18 @@ export function useAttendees(id: number, status: RsvpStatus, enabled: boolean) {
   return { ...list, rows: previous ? undefined : rows };
 }
 
+/** Who has asked to come to an event by invitation, and waits or was declined. */
+export function useAttendanceRequests(id: number, status: OwnAttendanceRequest["status"]) {
+  const api = useApi();
+  return usePages({
+    key: eventKey(id, "requests", status),
+    ask: ({ cursor }) => api.attendanceRequests(id, status, cursor),
+    // Those of the other status would pass for these.
+    follows: () => false,
+    retry: onlyServerFaults,
+  });
+}
+
 /** The discussion of an event. */
 export function useEventPosts(id: number, enabled: boolean) {
   const api = useApi();
@@ -72,6 +84,6 @@ export function useHostGroups(id: number) {
 }
 
 /** The page tells at once that an event isn't there, or that there is no connection. */
-function onlyServerFaults(failures: number, error: Error): boolean {
+export function onlyServerFaults(failures: number, error: Error): boolean {
   return failures < 2 && !(error instanceof ApiError && error.status < 500);
 }

@@ -62,6 +62,9 @@ export function interFamily(weight: Weight = BODY_WEIGHT, bold = getLook().bold)
 /** The most that the small texts around content grow: on chips, buttons and lines about a post. */
 export const CHROME_SCALE = 1.4;
 
+/** For what is read letter by letter, such as code. */
+export const MONO = "monospace";
+
 /** Large titles; the screen adds its own size. */
 export const DISPLAY = {
   fontFamily: "Neureal-Regular",

@@ -22,10 +22,12 @@ interface Props<Row> {
   empty: string;
   /** Stands above the rows, and scrolls with them. */
   header?: ReactElement;
+  /** What else a pull refreshes. */
+  refreshes?: () => Promise<unknown>;
 }
 
 /** The rows of an administration page in one card, of which only what is near the screen is drawn. */
-export function AdminList<Row>({ list, keyOf, renderRow, failedText, empty, header }: Props<Row>) {
+export function AdminList<Row>({ list, keyOf, renderRow, failedText, empty, header, refreshes }: Props<Row>) {
   const theme = useTheme();
   const { dockSpace } = useShell();
   const state = (failed: boolean) => (
@@ -41,6 +43,7 @@ export function AdminList<Row>({ list, keyOf, renderRow, failedText, empty, head
     empty: state(false),
     failed: state(true),
     more: MoreRow,
+    refreshes,
   });
   return (
     <FlatList

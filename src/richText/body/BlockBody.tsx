@@ -4,12 +4,12 @@ import { isRecord } from "@/session/isRecord";
 import { useLook } from "@/ui/look";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
-import { BODY_WEIGHT } from "@/ui/typography";
+import { BODY_WEIGHT, MONO } from "@/ui/typography";
 import type { RichBlock } from "../records";
 import { beginningOf } from "./beginningOf";
 import { BODY_LINE, BODY_SIZE } from "./bodyType";
 import { BodyImage } from "./BodyImage";
-import { MONO, textOf, TextRuns, type BodyHandlers, type Face } from "./TextRuns";
+import { textOf, TextRuns, type BodyHandlers, type Face } from "./TextRuns";
 
 interface BlockBodyProps {
   blocks: readonly RichBlock[] | null | undefined;

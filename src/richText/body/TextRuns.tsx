@@ -8,6 +8,7 @@ import { getLook } from "@/ui/look";
 import { mediaUrl } from "@/ui/mediaUrl";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
+import { MONO } from "@/ui/typography";
 import { openLink } from "../openLink";
 import type { RichInline } from "../records";
 
@@ -39,8 +40,6 @@ interface TextRunsProps {
   face: Face;
   links: BodyHandlers;
 }
-
-export const MONO = "monospace";
 
 /** What a paragraph or a heading is made of, to stand inside its text. */
 export function TextRuns({ content, face, links }: TextRunsProps): ReactNode {

@@ -1,0 +1,117 @@
+import { useDeferredValue, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { ErrorLine } from "@/ui/ErrorLine";
+import { useSubmit } from "@/ui/forms/useSubmit";
+import { LiveRegion } from "@/ui/LiveRegion";
+import { ButtonRow } from "@/ui/rows/ButtonRow";
+import { Section } from "@/ui/rows/Section";
+import { Text } from "@/ui/Text";
+import { useT } from "@/ui/text/localisation";
+import { useTheme } from "@/ui/theme";
+import { inviteOnlyMessages } from "../inviteOnlyMessages";
+import type { EventRecord, InviteeList, SavedInviteeList } from "../records";
+import { EmailDisclosure } from "./EmailDisclosure";
+import { diffInvitees, inviteListProblem, parseInviteEmails } from "./inviteEmails";
+import { InviteeStatusList } from "./InviteeStatusList";
+import { InviteListInput } from "./InviteListInput";
+import { useInviteeList, useSaveInvitees } from "./useInviteeList";
+
+/** The list of those invited to an event as it is saved: it is changed and saved by itself. */
+export function EventInviteListManager({ event: { id } }: { event: Pick<EventRecord, "id"> }) {
+  const theme = useTheme();
+  const t = useT(inviteOnlyMessages);
+  const { data: list, isError } = useInviteeList(id);
+  if (list) return <InviteList eventId={id} list={list} />;
+  return (
+    <Section>
+      <LiveRegion style={styles.state}>
+        <Text
+          role={isError ? "alert" : undefined}
+          style={[styles.text, { color: isError ? theme.danger : theme.muted }]}
+        >
+          {isError ? t.listUnreadable : t.loadingList}
+        </Text>
+      </LiveRegion>
+    </Section>
+  );
+}
+
+const addresses = ({ invitees }: InviteeList) => invitees.map(({ email }) => email);
+const asText = (list: InviteeList) => addresses(list).join("\n");
+
+function InviteList({ eventId, list }: { eventId: number; list: InviteeList }) {
+  const theme = useTheme();
+  const t = useT(inviteOnlyMessages);
+  const save = useSaveInvitees();
+  const { running, error, setError, submit } = useSubmit();
+  // Later readings of the list leave it alone.
+  const [text, setText] = useState(() => asText(list));
+  const [saved, setSaved] = useState<SavedInviteeList | null>(null);
+  const parsed = parseInviteEmails(useDeferredValue(text));
+  const { added, removed } = diffInvitees(addresses(list), parsed.valid);
+  const differs = added.length > 0 || removed.length > 0;
+  const diff = t.diff(added.length, removed.length);
+
+  const saveList = async () => {
+    const typed = parseInviteEmails(text);
+    const problem = inviteListProblem(typed);
+    setSaved(null);
+    if (problem) {
+      // The box says itself when there are too many.
+      setError(problem === "invalid" ? t.fixInvalid : null);
+      return;
+    }
+    const send = async () => {
+      const answer = await save(eventId, typed.valid);
+      setSaved(answer);
+      // What was typed meanwhile isn't saved yet.
+      setText((now) => (now === text ? asText(answer) : now));
+    };
+    await submit("save", send, t.listFailed);
+  };
+  return (
+    <>
+      <Section>
+        <InviteListInput value={text} onChange={setText} parsed={parsed} />
+        <View style={styles.changes}>
+          {differs ? (
+            <>
+              <Text
+                aria-label={`${t.diffLabel}: ${diff}`}
+                style={[styles.text, styles.line, { color: theme.text }]}
+              >
+                {diff}
+              </Text>
+              <EmailDisclosure summary={t.addedList(added.length)} emails={added} />
+              <EmailDisclosure summary={t.removedList(removed.length)} emails={removed} />
+            </>
+          ) : (
+            <Text style={[styles.text, styles.line, { color: theme.muted }]}>{t.noChanges}</Text>
+          )}
+          <LiveRegion>
+            {saved && (
+              <Text style={[styles.text, styles.line, { color: theme.text }]}>
+                {t.savedList(saved.added, saved.removed, saved.autoApproved)}
+              </Text>
+            )}
+          </LiveRegion>
+          <ErrorLine text={error} style={[styles.text, styles.line]} />
+        </View>
+        <ButtonRow
+          label={t.saveList}
+          busy={running !== null}
+          disabled={!differs || inviteListProblem(parsed) !== null}
+          onPress={() => void saveList()}
+        />
+      </Section>
+      <InviteeStatusList list={list} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  state: { padding: 16 },
+  changes: { paddingVertical: 8 },
+  text: { fontSize: 14, lineHeight: 20, fontWeight: "400" },
+  line: { paddingHorizontal: 16, paddingVertical: 4 },
+});
