@@ -103,7 +103,8 @@ function pending(fields: Partial<PendingMessage>): PendingMessage {
     previews: [],
     createdAt: "2026-03-02T08:00:00Z",
     failed: false,
-    after: null,
+    firstSentAt: new Date().toISOString(),
+    after: 0,
     ...fields,
   };
 }

@@ -12,8 +12,14 @@ export interface PendingMessage {
   /** The time of the latest attempt. */
   createdAt: Instant;
   failed: boolean;
-  /** The newest message when it was first sent; null when the conversation wasn't up to date then. */
-  after: number | null;
+  /** The time of the first attempt. */
+  firstSentAt: Instant;
+  /** The newest message that was known when it was first sent; its own comes later. */
+  after: number;
+  /** The server has refused it, and can't have it. */
+  refused?: boolean;
+  /** The server has it under this id, and only the conversation on screen hasn't read it yet. */
+  storedId?: number;
 }
 
 /** One row of a conversation on the screen. */

@@ -25,11 +25,12 @@ export function PendingBubble({ pending, onRetry, onDiscard }: PendingBubbleProp
   const t = useT(dmMessages);
   const common = useT(commonMessages);
   const locale = useLocale();
-  const { body, replyTo, previews, uploadIds, tempId, failed } = pending;
+  const { body, replyTo, previews, uploadIds, tempId, failed, storedId } = pending;
   const others = uploadIds.length - previews.length;
   const attached = others > 0 ? t.attachedCount(others) : "";
   const answered = replyTo ? t.replyingTo(authorLabel(replyTo, locale)) : "";
-  const state = failed ? t.notSent : common.sending;
+  const isStored = storedId !== undefined;
+  const state = failed ? t.notSent : isStored ? "" : common.sending;
   return (
     <Pressable
       onPress={() => onRetry(pending)}
@@ -46,7 +47,8 @@ export function PendingBubble({ pending, onRetry, onDiscard }: PendingBubbleProp
           styles.bubble,
           bubbleCorners(true, "single"),
           { backgroundColor: theme.mineBubble },
-          failed ? { borderWidth: 1.5, borderColor: theme.danger } : styles.sending,
+          failed && { borderWidth: 1.5, borderColor: theme.danger },
+          !failed && !isStored && styles.sending,
         ]}
       >
         {replyTo && (
@@ -61,7 +63,9 @@ export function PendingBubble({ pending, onRetry, onDiscard }: PendingBubbleProp
         {attached !== "" && <Text style={[styles.text, { color: theme.mineText }]}>{`📎 ${attached}`}</Text>}
         {body !== "" && <Text style={[styles.text, { color: theme.mineText }]}>{body}</Text>}
       </View>
-      <Text style={[styles.state, { color: failed ? theme.danger : theme.subtle }]}>{state}</Text>
+      {state !== "" && (
+        <Text style={[styles.state, { color: failed ? theme.danger : theme.subtle }]}>{state}</Text>
+      )}
     </Pressable>
   );
 }

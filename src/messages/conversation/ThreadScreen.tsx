@@ -4,7 +4,6 @@ import { useIsFocused } from "expo-router";
 import { useSharedValue } from "react-native-reanimated";
 import type { BarFrame } from "@/emoji/reactions/barPlacement";
 import { HEART } from "@/emoji/reactions/reactions";
-import { ApiError } from "@/session/api/ApiError";
 import { queryClient } from "@/session/cache/queryClient";
 import { useOffline } from "@/session/useAuth";
 import { useOnScreen } from "@/session/useOnScreen";
@@ -155,9 +154,7 @@ function useProblem(thread: ThreadState, recordError: Error | null, retry: () =>
   const hasFailed = !loaded || error !== null;
   if (hasSomething(thread) || (!hasFailed && !recordError)) return null;
   if (offline) return <OfflineState onRetry={retry} style={styles.problem} />;
-  // Of a conversation that isn't the user's any more, there may be its name left to show.
-  const isGone = error instanceof ApiError && (error.status === 403 || error.status === 404);
-  const failure = recordError ?? (isGone ? null : error);
+  const failure = recordError ?? error;
   if (!loaded || failure === null) return null;
   return (
     <LoadFailed error={failure} onRetry={retry} failed={{ title: t.loadFailed }} style={styles.problem} />

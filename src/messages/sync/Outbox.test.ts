@@ -13,7 +13,7 @@ let sent: Message[];
 /** Whether each of them was still waiting when it was handed over. */
 let wereWaiting: boolean[];
 const waiting = () => outbox.to(CONVERSATION).map(({ body, failed }) => (failed ? `${body}!` : body));
-const send = (body: string, after: number | null = 10) =>
+const send = (body: string, after = 10) =>
   void outbox.send(server.api, CONVERSATION, { body, replyTo: null, uploadIds: [], previews: [], after });
 const tempId = () => outbox.to(CONVERSATION)[0]?.tempId ?? "";
 const stored = (id: number, bodyMarkdown: string) =>
@@ -53,6 +53,7 @@ test("a failed message is sent again under its key, also when the app was ended 
   expect(waiting()).toEqual(["Hej!"]);
 
   outbox = new Outbox();
+  outbox.onSent(CONVERSATION, () => {});
   expect(waiting()).toEqual(["Hej!"]);
   void outbox.retry(server.api, CONVERSATION, tempId());
   void outbox.retry(server.api, CONVERSATION, tempId());
@@ -67,18 +68,37 @@ test("a failed message is sent again under its key, also when the app was ended 
   expect(new Outbox().to(CONVERSATION)).toEqual([]);
 });
 
-test("a message whose answer was lost is recognised when a poll brings it", async () => {
+test("a message whose answer was lost is recognised when a read brings it; the same words at another time are others", async () => {
+  jest.setSystemTime(Date.parse(stored(1, "").createdAt));
   send("ok");
   send("ok");
-  send("Hej", null);
   outbox.recognise(CONVERSATION, [
     stored(9, "ok"),
     testMessage(12, { bodyMarkdown: "ok" }),
-    stored(13, "Hej"),
+    { ...stored(13, "ok"), createdAt: new Date(Date.now() + 3_600_000).toISOString() },
   ]);
-  expect(waiting()).toEqual(["ok", "ok", "Hej"]);
-  outbox.recognise(CONVERSATION, [stored(11, "ok")]);
-  expect(waiting()).toEqual(["ok", "Hej"]);
-  outbox.discard(CONVERSATION, tempId());
-  expect(waiting()).toEqual(["Hej"]);
+  expect(waiting()).toEqual(["ok", "ok"]);
+  outbox.recognise(CONVERSATION, [stored(14, "ok")]);
+  // The second one comes after the first.
+  outbox.recognise(CONVERSATION, [stored(14, "ok")]);
+  expect(waiting()).toEqual(["ok"]);
+
+  await jest.advanceTimersByTimeAsync(0);
+  await server.last().refuse(422);
+  outbox.recognise(CONVERSATION, [stored(15, "ok")]);
+  expect(waiting()).toEqual(["ok!"]);
+});
+
+test("what was sent after its conversation was left stays until that is read again, also past a restart", async () => {
+  outbox = new Outbox();
+  send("På vej");
+  await jest.advanceTimersByTimeAsync(0);
+  await server.last().answer(stored(20, "På vej"));
+  expect(waiting()).toEqual(["På vej"]);
+  outbox = new Outbox();
+  expect(waiting()).toEqual(["På vej"]);
+  outbox.recognise(CONVERSATION, [stored(19, "før")]);
+  expect(waiting()).toEqual(["På vej"]);
+  outbox.recognise(CONVERSATION, [stored(20, "På vej")]);
+  expect(waiting()).toEqual([]);
 });

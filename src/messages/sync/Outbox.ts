@@ -1,4 +1,5 @@
 import type { Api } from "@/session/api/createApi";
+import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { randomDigits } from "@/session/api/randomDigits";
 import { readStored, UNSENT_MESSAGES, writeStored } from "@/session/cache/fileStore";
 import { currentOwner } from "@/session/cache/ownedFiles";
@@ -12,6 +13,8 @@ type SendApi = Pick<Api, "send">;
 type NewMessage = Pick<PendingMessage, "body" | "replyTo" | "uploadIds" | "previews" | "after">;
 
 const NONE: readonly PendingMessage[] = [];
+/** The server's clock and the phone's may differ by as much. */
+const CLOCKS_DIFFER_MS = 2 * 60_000;
 
 /**
  * The messages of all conversations that the server may not have yet. They outlive their screen, and on disk the app:
@@ -43,10 +46,12 @@ export class Outbox {
   }
 
   send(api: SendApi, conversation: number, message: NewMessage): Promise<void> {
+    const now = new Date().toISOString();
     const pending: PendingMessage = {
       ...message,
       tempId: `p${Date.now()}${randomDigits(4)}`,
-      createdAt: new Date().toISOString(),
+      createdAt: now,
+      firstSentAt: now,
       failed: false,
     };
     this.set(conversation, [...this.to(conversation), pending]);
@@ -56,7 +61,7 @@ export class Outbox {
   async retry(api: SendApi, conversation: number, tempId: string): Promise<void> {
     const pending = this.to(conversation).find((one) => one.tempId === tempId);
     if (!pending?.failed) return;
-    const again = { ...pending, createdAt: new Date().toISOString(), failed: false };
+    const again = { ...pending, createdAt: new Date().toISOString(), failed: false, refused: false };
     this.replace(conversation, again);
     await this.attempt(api, conversation, again);
   }
@@ -67,14 +72,27 @@ export class Outbox {
   };
 
   /**
-   * A poll has brought new messages. When the answer to a send was lost, its message is among them: it has arrived, and
+   * A read has brought new messages. When the answer to a send was lost, its message is among them: it has arrived, and
    * mustn't stand there a second time as one that hasn't.
    */
   recognise(conversation: number, arrived: readonly Message[]): void {
     for (const message of arrived) {
-      const pending = this.to(conversation).find((one) => isSameMessage(one, message));
-      if (pending) this.discard(conversation, pending.tempId);
+      const pending = this.to(conversation).find((one) =>
+        one.storedId === undefined ? isSameMessage(one, message) : message.id >= one.storedId,
+      );
+      if (pending) this.settle(conversation, pending.tempId, message.id);
     }
+  }
+
+  /** It stands among the messages now. Those that wait behind it come after it: the same words there are others. */
+  private settle(conversation: number, tempId: string, id: number): void {
+    this.discard(conversation, tempId);
+    const left = this.to(conversation);
+    if (left.length === 0) return;
+    this.set(
+      conversation,
+      left.map((one) => ({ ...one, after: Math.max(one.after, id) })),
+    );
   }
 
   private async attempt(api: SendApi, conversation: number, pending: PendingMessage): Promise<void> {
@@ -88,15 +106,24 @@ export class Outbox {
       const { data } = await api.send(conversation, body, replyTo?.id, uploadIds, key);
       this.arrived(conversation, tempId, data);
     };
-    await chain.add(send).answer.catch(() => {
+    await chain.add(send).answer.catch((error: unknown) => {
       const current = this.to(conversation).find((one) => one.tempId === pending.tempId);
-      if (current) this.replace(conversation, { ...current, failed: true });
+      if (current) {
+        this.replace(conversation, { ...current, failed: true, refused: !mayHaveArrived(error) });
+      }
     });
   }
 
   private arrived(conversation: number, tempId: string, message: Message): void {
-    for (const receive of this.receivers.get(conversation) ?? []) receive(message);
-    this.discard(conversation, tempId);
+    const receivers = this.receivers.get(conversation);
+    if (receivers?.size) {
+      for (const receive of receivers) receive(message);
+      this.settle(conversation, tempId, message.id);
+      return;
+    }
+    // The conversation was left. Until it is read again, this is the only copy on the phone.
+    const sent = this.to(conversation).find((one) => one.tempId === tempId);
+    if (sent) this.replace(conversation, { ...sent, storedId: message.id });
   }
 
   private replace(conversation: number, pending: PendingMessage): void {
@@ -134,11 +161,15 @@ export class Outbox {
   }
 }
 
-function isSameMessage({ body, replyTo, uploadIds, after }: PendingMessage, message: Message): boolean {
+function isSameMessage(pending: PendingMessage, message: Message): boolean {
+  const { body, replyTo, uploadIds, after, refused } = pending;
+  const sentAt = Date.parse(message.createdAt);
   return (
+    !refused &&
     message.isMine &&
-    after !== null &&
     message.id > after &&
+    sentAt > Date.parse(pending.firstSentAt) - CLOCKS_DIFFER_MS &&
+    sentAt < Date.parse(pending.createdAt) + CLOCKS_DIFFER_MS &&
     (message.bodyMarkdown ?? "").trim() === body.trim() &&
     message.replyToMessageId === (replyTo?.id ?? null) &&
     message.attachments.length === uploadIds.length &&
@@ -156,7 +187,7 @@ function readWaiting(): Map<number, readonly PendingMessage[]> {
       .filter(isEntry)
       .map(([conversation, messages]) => [
         conversation,
-        messages.filter(isPending).map((message) => ({ ...message, failed: true })),
+        messages.filter(isPending).map((message) => ({ ...message, failed: message.storedId === undefined })),
       ]),
   );
 }
@@ -170,6 +201,8 @@ function isPending(message: unknown): message is PendingMessage {
     isRecord(message) &&
     typeof message.tempId === "string" &&
     typeof message.body === "string" &&
+    typeof message.firstSentAt === "string" &&
+    typeof message.after === "number" &&
     Array.isArray(message.uploadIds) &&
     Array.isArray(message.previews)
   );

@@ -195,6 +195,14 @@ test("older pages join, unless what they would join has been replaced", async ()
   expect([shown().olderFailed, shown().error]).toEqual([true, null]);
 });
 
+test("a message that turns out to have arrived long ago doesn't stand in front of the older pages", async () => {
+  await open(100, 139);
+  thread.take(testMessage(20, { isMine: true }));
+  expect(ids()[0]).toBe(100);
+  void thread.loadOlder();
+  expect(server.last().query).toMatchObject({ before: 100 });
+});
+
 test("it polls only while it can be seen, and at once when it comes back after a while", async () => {
   await open(1, 1);
   thread.setLive(false);

@@ -203,6 +203,10 @@ export class Thread {
 
   /** Takes in a message as the server has just answered it: one that was sent, or edited. */
   readonly take = (message: Message): void => {
+    const oldest = this.held[0]?.id ?? 0;
+    // One that turns out to have arrived long ago has its place among the older pages. Alone in front of them, it would
+    // hide all that lies between.
+    if (this.view.hasOlder && message.id < oldest) return;
     this.confirm(message.id, merge(this.held, wholeMessages([message])));
   };
 

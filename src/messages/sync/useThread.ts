@@ -48,8 +48,7 @@ export function useThread(id: number, active: boolean): ThreadState {
     remove,
     toggleReaction,
     send: (body, replyTo, files = { uploadIds: [], previews: [] }) => {
-      const isUpToDate = view.loaded && view.error === null;
-      const after = isUpToDate ? (view.messages.at(-1)?.id ?? 0) : null;
+      const after = view.messages.at(-1)?.id ?? 0;
       void outbox.send(api, id, { body, replyTo, after, ...files });
     },
     retry: ({ tempId }) => void outbox.retry(api, id, tempId),
