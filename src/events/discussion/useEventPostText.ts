@@ -1,20 +1,14 @@
 import { useState } from "react";
 import { useApi } from "@/session/api/ApiContext";
 import { createSendOnce } from "@/session/api/sendOnce";
-import { getDraft, setDraft } from "@/session/drafts";
 
-/** The text of a post in an event's discussion, which stays on the phone until the server has it. */
+/** The text of a post in an event's discussion. */
 export function useEventPostText(eventId: number, onSent: () => void) {
   const api = useApi();
-  const draftKey = `discussion:${eventId}`;
-  const [text, setText] = useState(() => getDraft(draftKey)?.text ?? "");
+  const [text, setText] = useState("");
   const [state, setState] = useState<"rest" | "sending" | "failed">("rest");
   const [sendOnce] = useState(() => createSendOnce<unknown>());
 
-  const change = (changed: string) => {
-    setText(changed);
-    setDraft(draftKey, changed, []);
-  };
   const send = async () => {
     const body = text.trim();
     if (body === "" || state === "sending") return;
@@ -27,8 +21,8 @@ export function useEventPostText(eventId: number, onSent: () => void) {
     );
     setState(sent ? "rest" : "failed");
     if (!sent) return;
-    change("");
+    setText("");
     onSent();
   };
-  return { text, change, state, send };
+  return { text, change: setText, state, send };
 }

@@ -3,6 +3,7 @@ import { useNavigation, useRouter } from "expo-router";
 import { useApi } from "@/session/api/ApiContext";
 import { createSendOnce } from "@/session/api/sendOnce";
 import { conversationsChanged } from "../writes";
+import { Api } from "@/session/api/createApi";
 
 interface FirstMessage {
   people: readonly number[];
@@ -23,11 +24,17 @@ export function useFirstMessage({ people, existing, name, onSent, onFailed }: Fi
   const [sendOnce] = useState(() => createSendOnce<number>());
   const [sending, setSending] = useState(false);
 
+  /** A try to begin the conversation got no answer: it may be there, with another text. */
+  const [lost] = useState(() => new Set<string>());
+
   const deliver = async (text: string, key: string): Promise<number> => {
-    if (existing !== null) {
-      await api.send(existing, text, null, [], key);
-      return existing;
+    const whom = JSON.stringify(people);
+    const known = existing ?? (lost.has(whom) ? await findConversation(api, people) : null);
+    if (known !== null) {
+      await api.send(known, text, null, [], key);
+      return known;
     }
+    lost.add(whom);
     const { data } = await api.createConversation([...people], text, key);
     // Without a name it is still the conversation that the user wanted.
     if (name !== null) await api.rename(data.id, name).catch(() => {});
@@ -50,4 +57,14 @@ export function useFirstMessage({ people, existing, name, onSent, onFailed }: Fi
     );
   };
   return { sending, send };
+}
+
+async function findConversation(
+  api: Pick<Api, "conversationsWith" | "messaging">,
+  [first = 0, ...others]: readonly number[],
+): Promise<number | null> {
+  const { data } = await (others.length > 0
+    ? api.conversationsWith([first, ...others])
+    : api.messaging(first));
+  return data.conversationId;
 }

@@ -25,11 +25,12 @@ import { useSendReport } from "./useSendReport";
 interface ReportFormProps {
   person: Person | null;
   conversation: Conversation;
-  onSent: (report: SentReport) => void;
+  /** Null when the server hasn't taken it. */
+  onAnswer: (report: SentReport | null) => void;
 }
 
 /** Who is reported, to whom, and why. */
-export function ReportForm({ person: given, conversation, onSent }: ReportFormProps) {
+export function ReportForm({ person: given, conversation, onAnswer }: ReportFormProps) {
   const theme = useTheme();
   const t = useT(dmMessages);
   const common = useT(commonMessages);
@@ -74,7 +75,7 @@ export function ReportForm({ person: given, conversation, onSent }: ReportFormPr
           onNote={setNote}
           block={block}
           onBlock={setBlock}
-          onSent={onSent}
+          onAnswer={onAnswer}
         />
       )}
     </View>
@@ -98,10 +99,11 @@ interface DetailsProps {
   onNote: (note: string) => void;
   block: boolean;
   onBlock: (block: boolean) => void;
-  onSent: (report: SentReport) => void;
+  /** Null when the server hasn't taken it. */
+  onAnswer: (report: SentReport | null) => void;
 }
 
-function Details({ conversation, person, targets, onSent, ...details }: DetailsProps) {
+function Details({ conversation, person, targets, onAnswer, ...details }: DetailsProps) {
   const theme = useTheme();
   const t = useT(dmMessages);
   const name = firstName(person, useLocale());
@@ -113,7 +115,7 @@ function Details({ conversation, person, targets, onSent, ...details }: DetailsP
   const wanted = chosen?.person === person.id ? chosen.group : groups.length === 1 ? groups[0]?.id : null;
   const group = groups.find(({ id }) => id === wanted);
   const { state, send } = useSendReport(conversation.id, (result) =>
-    onSent({ person, result, group: toStaff ? null : (group?.name ?? "") }),
+    onAnswer(result && { person, result, group: toStaff ? null : (group?.name ?? "") }),
   );
 
   const refusal = () => {

@@ -14,6 +14,8 @@ import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { ReportForm } from "./ReportForm";
 import { useLeaveTo } from "@/shell/useLeaveTo";
+import { useToast } from "@/ui/toast";
+import { useLatest } from "@/ui/useLatest";
 
 interface ReportSheetProps {
   open: boolean;
@@ -33,16 +35,26 @@ export interface SentReport {
 
 /** Reports somebody in a conversation: to the administrators of a group that both are in, or to the service's staff. */
 export function ReportSheet({ open, person, conversation, onClose }: ReportSheetProps) {
+  const t = useT(dmMessages);
+  const toast = useToast();
   const leave = useLeaveTo("/beskeder");
   const [sent, setSent] = useState<SentReport | null>(null);
-  const close = () => {
+  const settle = (report: SentReport | null) => {
     onClose();
     setSent(null);
-    if (!sent?.result.blocked && !sent?.result.declined) return;
+    if (!report?.result.blocked && !report?.result.declined) return;
     // With somebody who is blocked, there is no conversation any more.
     dropConversation(conversation.id);
     leave();
   };
+  const close = () => settle(sent);
+  // The sheet may have been closed while the report was on its way.
+  const answered = useLatest((report: SentReport | null) => {
+    if (report && open) return setSent(report);
+    if (open) return;
+    toast(report ? t.reportThanks : t.reportNotSent);
+    if (report) settle(report);
+  });
   return (
     <Sheet open={open} onClose={close} maxHeightRatio={0.85}>
       <ScrollView keyboardShouldPersistTaps="handled" alwaysBounceVertical={false}>
@@ -53,7 +65,7 @@ export function ReportSheet({ open, person, conversation, onClose }: ReportSheet
             key={`${open} ${person?.id}`}
             person={person}
             conversation={conversation}
-            onSent={setSent}
+            onAnswer={answered}
           />
         )}
       </ScrollView>

@@ -4,7 +4,7 @@ import { useApi } from "@/session/api/ApiContext";
 import { notificationAsync, NotificationFeedbackType } from "@/ui/haptics";
 
 /** Sends a report; one that failed can be sent again as it is. */
-export function useSendReport(conversation: number, onSent: (result: ReportResult) => void) {
+export function useSendReport(conversation: number, onAnswer: (result: ReportResult | null) => void) {
   const api = useApi();
   const [state, setState] = useState<"writing" | "sending" | "failed">("writing");
   return {
@@ -15,9 +15,12 @@ export function useSendReport(conversation: number, onSent: (result: ReportResul
       api.report(conversation, report).then(
         ({ data }) => {
           notificationAsync(NotificationFeedbackType.Success).catch(() => {});
-          onSent(data);
+          onAnswer(data);
         },
-        () => setState("failed"),
+        () => {
+          setState("failed");
+          onAnswer(null);
+        },
       );
     },
   };
