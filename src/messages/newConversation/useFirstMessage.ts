@@ -3,7 +3,7 @@ import { useNavigation, useRouter } from "expo-router";
 import { useApi } from "@/session/api/ApiContext";
 import { createSendOnce } from "@/session/api/sendOnce";
 import { conversationsChanged } from "../writes";
-import { Api } from "@/session/api/createApi";
+import type { Api } from "@/session/api/createApi";
 
 interface FirstMessage {
   people: readonly number[];
