@@ -10,12 +10,14 @@ import { sendJson } from "./json";
 import { liveClient } from "./liveClient";
 import { pageFor } from "./pages/pageFor";
 import { sendEmoji } from "./sendEmoji";
+import { sendExport } from "./sendExport";
 import { sendMedia } from "./sendMedia";
 import { startBroker } from "./startBroker";
 import { tokenOf } from "./tokenOf";
 import { Uploads } from "./Uploads";
 
 const API_PATH = "/api/v1";
+const EXPORT = new RegExp(`^${API_PATH}/me/data-exports/(\\d+)/download$`);
 const VIDEO_STILLS = `${API_PATH}/link-previews/youtube-thumbnail/`;
 
 interface LocalServerOptions {
@@ -51,6 +53,10 @@ export async function startLocalServer({ client, port = 0, deliver = () => {} }:
         `/media/film-${path.slice(VIDEO_STILLS.length)}-960x540.svg`,
         uploads,
       );
+    }
+    const [, exportId] = EXPORT.exec(path) ?? [];
+    if (exportId !== undefined) {
+      return sendExport(response, accounts.byToken(tokenOf(request)), Number(exportId));
     }
     if (path.startsWith(`${API_PATH}/`)) {
       return sendJson(response, await api.answer(request, path.slice(API_PATH.length), query));

@@ -2,6 +2,8 @@ import type { ReactNode } from "react";
 import { View } from "react-native";
 import { appearanceMessages } from "@/account/appearance/appearanceMessages";
 import { accountMessages } from "@/account/details/accountMessages";
+import { privacyMessages } from "@/account/privacy/privacyMessages";
+import { verificationMessages } from "@/account/verification/verificationMessages";
 import { settingsPageMessages } from "@/account/settings/settingsPageMessages";
 import { feedbackMessages } from "@/account/feedback/feedbackMessages";
 import { inviteLinkMessages } from "@/profile/invite/inviteLinkMessages";
@@ -124,6 +126,8 @@ function SharedTexts() {
 
 function SettingsTexts() {
   const account = useT(accountMessages);
+  const privacy = useT(privacyMessages);
+  const verification = useT(verificationMessages);
   return (
     <>
       <Entries title="settingsPageMessages" texts={useT(settingsPageMessages)} />
@@ -140,6 +144,17 @@ function SettingsTexts() {
         }}
       />
       <Entries title="appearanceMessages" texts={useT(appearanceMessages)} />
+      <Entries
+        title="privacyMessages"
+        texts={{ ...privacy, ready: privacy.ready(" (5,5 MB)", "5. februar kl. 19.30") }}
+      />
+      <Entries
+        title="verificationMessages"
+        texts={{
+          ...verification,
+          confirmedWithMitid: verification.confirmedWithMitid("5. februar 2024"),
+        }}
+      />
     </>
   );
 }

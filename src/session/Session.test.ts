@@ -1,6 +1,7 @@
 import { readSecret, writeSecret } from "@/platform/secureStore";
 import * as secureStore from "@/platform/secureStore";
 import { loginLinkArrived, takeLoginLinks } from "@/shell/links";
+import { ApiError } from "./api/ApiError";
 import type { TransportResponse } from "./api/records";
 import { readStored, writeStored } from "./cache/fileStore";
 import { queryClient } from "./cache/queryClient";
@@ -321,4 +322,20 @@ describe("push registration", () => {
     await asked("DELETE /me/push-subscriptions/5").answer(204);
     expect(requests.at(-1)).toMatchObject({ line: "DELETE /sessions/current", token: "t" });
   });
+});
+
+test.each([
+  { deletion: "without an answer", status: 0, known: [401], end: "signedOut accountDeleted" },
+  { deletion: "that didn't arrive", status: 0, known: [200, 401], end: "signedOut loggedOut" },
+  { deletion: "that is refused", status: 422, known: [401], end: "signedOut loggedOut" },
+])("after a deletion $deletion, a refused token means $end", async ({ status, known, end }) => {
+  const session = open({ token: "t", me: RUNE });
+  await expect(session.deleteAccount(() => Promise.reject(new ApiError(status, null)))).rejects.toThrow(
+    ApiError,
+  );
+  for (const answer of known) {
+    void session.refreshMe();
+    await asked("GET /me").answer(answer, answer === 200 ? RUNE : undefined);
+  }
+  expect(shown(session)).toBe(end);
 });

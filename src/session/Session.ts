@@ -2,6 +2,7 @@ import { forgetPictures } from "@/platform/pictures/pictures";
 import { setAppBadge } from "@/platform/push";
 import { forgetLoginLink } from "@/shell/links";
 import { succeeded } from "./api/answers";
+import { mayHaveArrived } from "./api/mayHaveArrived";
 import type { TransportResponse } from "./api/records";
 import type { apiFetch } from "./api/transport";
 import { ME, readStored, writeStored } from "./cache/fileStore";
@@ -57,6 +58,8 @@ export class Session {
   /** The sign-out that the user asked for, while the server hears of it. */
   #signingOut: { notice?: SignedOutNotice } | null = null;
   #userLeft = false;
+  /** The server was asked to delete the account, and hasn't answered as if it were still there. */
+  #deletionAsked = false;
   readonly #left: LeftSessions;
 
   constructor(services: Services) {
@@ -163,6 +166,23 @@ export class Session {
     if (this.#isSignedIn()) this.#refused();
   };
 
+  /**
+   * Ends the session once `ask` has had the server delete the account. That can be done although no answer comes, or
+   * only after another request was refused: a refusal of the token then means that the account is gone.
+   */
+  readonly deleteAccount = async (ask: () => Promise<unknown>): Promise<void> => {
+    const token = this.#token;
+    this.#deletionAsked = true;
+    try {
+      await ask();
+    } catch (failure) {
+      this.#deletionAsked = mayHaveArrived(failure);
+      if (this.#deletionAsked) void this.refreshMe();
+      throw failure;
+    }
+    if (this.#token === token) this.accountDeleted();
+  };
+
   readonly accountDeleted = (): void => {
     noSavedLoginsSheet();
     this.#userLeft = true;
@@ -260,7 +280,8 @@ export class Session {
 
   /** To somebody who is signing out, a refused token is no news. */
   #refused(): void {
-    this.#signOut(this.#signingOut ? this.#signingOut.notice : "loggedOut");
+    if (this.#deletionAsked) this.accountDeleted();
+    else this.#signOut(this.#signingOut ? this.#signingOut.notice : "loggedOut");
   }
 
   #signOut(notice?: SignedOutNotice): void {
@@ -272,12 +293,14 @@ export class Session {
     this.#storedMe = "";
     this.#registering = Promise.resolve();
     this.#signingOut = null;
+    this.#deletionAsked = false;
     this.#show({ state: { status: "signedOut", notice }, offline: false });
   }
 
   /** An account that hasn't changed stays the same object, so that the screens that read it aren't drawn again. */
   #showAccount(token: string, me: Me): void {
     clearTimeout(this.#offlineTimer);
+    this.#deletionAsked = false;
     const text = JSON.stringify(me);
     const { state } = this.#view;
     const same = text === this.#storedMe && state.status === "signedIn" && state.token === token;

@@ -12,6 +12,7 @@ export interface Auth
       | "loginWithCode"
       | "logout"
       | "expired"
+      | "deleteAccount"
       | "accountDeleted"
       | "retry"
       | "refreshMe"

@@ -28,6 +28,7 @@ const loginWithCode = operation();
 const others = {
   logout: jest.fn(),
   expired: jest.fn(),
+  deleteAccount: jest.fn(),
   accountDeleted: jest.fn(),
   retry: jest.fn(),
   refreshMe: jest.fn(),

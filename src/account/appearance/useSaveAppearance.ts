@@ -33,7 +33,7 @@ export function useSaveAppearance(): (choice: Partial<Appearance>) => Promise<vo
     () =>
       new RecordWriter<Partial<Me>, Partial<Appearance>>(
         PHONE,
-        async (choice) => (await api.updateMe(choice)).data,
+        async (choice) => (await api.updateMe(choice)).data ?? choice,
         (choice) => choice,
       ),
   );

@@ -18,15 +18,16 @@ export function AccountScreen() {
   return (
     <ListScreen dockSpace={dockSpace}>
       <Section title={t.profileHeading}>
+        {/* Below their labels, where they can be read whole however long they are. */}
         <NavRow
           label={t.name}
-          value={me.name ?? undefined}
+          hint={me.name ?? undefined}
           accessibilityHint={t.editName}
           onPress={() => openPath(`/profil/${me.id}?rediger=1`)}
         />
         <NavRow
           label={t.email}
-          value={me.email}
+          hint={me.email}
           accessibilityHint={t.changeEmail}
           onPress={() => push("/indstillinger/email")}
         />

@@ -176,7 +176,7 @@ export const accountMessages = defineMessages({
     checkCurrent: "Isissutissat maanna atuuttoq misissoruk, taava misileeqqigit.",
     changeFailed: "Isissutissaq taarserneqarsinnaanngilaq. Misileeqqigit.",
 
-    changeEmail: "E-mailip adressia taarseruk",
+    changeEmail: "E-mail taarseruk",
     emailIntro:
       "Adressimut nutaamut kodimik nassiussissaagut. Adresse aatsaat taarserneqassaaq kodi uunga allakkukku.",
     newEmail: "E-mailip adressia nutaaq",

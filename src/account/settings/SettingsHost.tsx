@@ -1,22 +1,24 @@
 import { useState, type ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
 import { Stack } from "expo-router";
+import { WebScreen } from "@/shell/webPages/WebScreen";
 import { KeptPages, visit } from "@/ui/tabs/KeptPages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { AccountScreen } from "../details/AccountScreen";
 import { AppearanceScreen } from "../appearance/AppearanceScreen";
+import { PrivacyScreen } from "../privacy/PrivacyScreen";
+import { VerificationScreen } from "../verification/VerificationScreen";
 import { settingsPageMessages } from "./settingsPageMessages";
 import { SettingsTabs, type SettingsPageKey } from "./SettingsTabs";
-import { WebScreen } from "@/shell/webPages/WebScreen";
 
 /** Each draws only its sections: the header and the tabs above them are the host's. */
 const PAGES: Record<SettingsPageKey, ComponentType> = {
   konto: AccountScreen,
   notifikationer: () => <WebScreen path="/indstillinger/notifikationer" />,
   udseende: AppearanceScreen,
-  privatliv: () => <WebScreen path="/indstillinger/privatliv" />,
-  verificering: () => <WebScreen path="/indstillinger/verificering" />,
+  privatliv: PrivacyScreen,
+  verificering: VerificationScreen,
 };
 
 function pageOf(key: SettingsPageKey) {

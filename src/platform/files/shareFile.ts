@@ -1,5 +1,6 @@
 import { Directory, File, Paths } from "expo-file-system";
 import { shareAsync } from "expo-sharing";
+import { ApiError } from "@/session/api/ApiError";
 
 /** Another app may still read a copy after it was shared, so they stay until the sign-out. */
 const copies = () => new Directory(Paths.cache, "shared");
@@ -9,10 +10,30 @@ function copyNamed(name: string): File {
   return new File(copies(), name);
 }
 
-/** Fetches a file and hands it to the phone's share sheet. Its copy keeps the name. */
-export async function shareDownload(url: string, name: string): Promise<void> {
-  const copy = await File.downloadFileAsync(url, copyNamed(name), { idempotent: true });
+export interface DownloadOptions {
+  headers?: Record<string, string>;
+  signal?: AbortSignal;
+}
+
+/**
+ * Fetches a file and hands it to the phone's share sheet. Its copy keeps the name. Fails with an `ApiError` when the
+ * file doesn't come.
+ */
+export async function shareDownload(
+  url: string,
+  name: string,
+  { headers = {}, signal }: DownloadOptions = {},
+): Promise<void> {
+  const options = { idempotent: true, headers, signal };
+  const copy = await File.downloadFileAsync(url, copyNamed(name), options).catch((failure: unknown) => {
+    throw new ApiError(statusIn(String(failure)), null);
+  });
   await shareAsync(copy.uri);
+}
+
+/** The phone tells a refusal's status in words alone. In other failures the address may stand, with numbers of its own. */
+function statusIn(failure: string): number {
+  return Number(/response has status: (\d+)/.exec(failure)?.[1] ?? 0);
 }
 
 /** Hands a text to the phone's share sheet as a file. */
@@ -22,10 +43,11 @@ export async function shareTextFile(text: string, name: string, type: string): P
   await shareAsync(file.uri, { mimeType: type });
 }
 
-/** Leaves nothing on the phone of what its user has shared. */
-export function forgetShared(): void {
+/** Leaves nothing on the phone of what its user has shared, or of those copies whose names begin so. */
+export function forgetShared(beginning = ""): void {
   try {
-    if (copies().exists) copies().delete();
+    if (!copies().exists) return;
+    for (const copy of copies().list()) if (copy.name.startsWith(beginning)) copy.delete();
   } catch {
     // The phone clears its cache by itself.
   }

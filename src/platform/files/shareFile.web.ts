@@ -1,7 +1,14 @@
+import { ApiError } from "@/session/api/ApiError";
+import type { DownloadOptions } from "./shareFile";
+
 /** A browser's nearest thing to the share sheet: it saves the file. */
-export async function shareDownload(url: string, name: string): Promise<void> {
-  const answer = await fetch(url);
-  if (!answer.ok) throw new Error(`Download ${answer.status}`);
+export async function shareDownload(
+  url: string,
+  name: string,
+  { headers, signal }: DownloadOptions = {},
+): Promise<void> {
+  const answer = await fetch(url, { headers, signal });
+  if (!answer.ok) throw new ApiError(answer.status, null);
   save(await answer.blob(), name);
 }
 
@@ -19,4 +26,4 @@ function save(file: Blob, name: string): void {
 }
 
 /** What a browser has saved is the user's own. */
-export function forgetShared(): void {}
+export function forgetShared(_beginning?: string): void {}

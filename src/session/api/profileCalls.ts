@@ -6,7 +6,7 @@ import type { Nothing, Requests } from "./requests";
 export function profileCalls({ get, post, tell }: Requests) {
   return {
     profile: (user: number) => get<Profile>(`/users/${user}`),
-    updateMe: (body: AccountChange) => tell.patch<Me>("/me", body),
+    updateMe: (body: AccountChange) => tell.patch<Me | null>("/me", body),
     block: (user: number) => tell.put<Nothing>(`/me/blocks/${user}`),
     unblock: (user: number) => tell.remove<Nothing>(`/me/blocks/${user}`),
     sendFeedback: (body: Feedback) => tell.post<Nothing>("/feedback", body),

@@ -12,12 +12,13 @@ export function settingsCalls({ get, post, tell }: Requests) {
   return {
     /** Mails the user a code that proves who they are. */
     requestAccountCode: () => tell.post<Nothing>("/me/account-code"),
-    changePassword: (proof: IdentityProof, newPassword: string) =>
-      tell.post<Nothing>("/me/password", { ...proof, newPassword }),
+    changePassword: (proof: IdentityProof, newPassword: string, key?: string) =>
+      tell.post<Nothing>("/me/password", { ...proof, newPassword }, key),
     /** Mails a code to the new address. */
-    requestEmailChange: (email: string, proof: IdentityProof) =>
-      tell.post<Nothing>("/me/email-change", { email, ...proof }),
-    confirmEmailChange: (code: string) => tell.post<Nothing>("/me/email-change/confirm", { code }),
+    requestEmailChange: (email: string, proof: IdentityProof, key?: string) =>
+      tell.post<Nothing>("/me/email-change", { email, ...proof }, key),
+    confirmEmailChange: (code: string, key?: string) =>
+      tell.post<Nothing>("/me/email-change/confirm", { code }, key),
     deletionPreview: () => get<DeletionPreview>("/me/deletion-preview"),
     deleteAccount: (proof: IdentityProof) => tell.remove<Nothing>("/me", { body: proof }),
 

@@ -85,6 +85,11 @@ export function formatDate(iso: string, locale: Locale, now = Date.now()): strin
   });
 }
 
+/** "5. februar 2024" */
+export function formatLongDate(iso: string, locale: Locale, zone?: string): string {
+  return orNothing(() => formatFields(iso, locale, "dayOfYear", zone));
+}
+
 /** "5. feb. 2024" */
 export function formatShortDate(iso: string, locale: Locale, zone?: string): string {
   return orNothing(() => formatFields(iso, locale, "shortDate", zone));

@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { PasswordScreen as default } from "@/account/details/PasswordScreen";

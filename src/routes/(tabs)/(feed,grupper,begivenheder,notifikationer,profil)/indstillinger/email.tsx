@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { EmailScreen as default } from "@/account/details/EmailScreen";

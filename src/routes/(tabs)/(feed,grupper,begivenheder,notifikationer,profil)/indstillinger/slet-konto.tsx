@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { DeleteAccountScreen as default } from "@/account/details/DeleteAccountScreen";
