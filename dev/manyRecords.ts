@@ -1,10 +1,22 @@
 import type { Page, Route } from "playwright-core";
+import type { Member } from "../src/admin/records";
 import { paragraph } from "../src/demo/richText";
 import type { Comment, FeedEntry } from "../src/posts/records";
 
 /** Copies keep their original's id in the last digits. */
 const APART = 100_000;
 const TEXT = "Vi mødes ved skuret klokken ti. Tag handsker med, og sig til, hvis du mangler en spade. ";
+
+/** A group has `count` members; a search finds only those of the sample. */
+export async function manyMembers(tab: Page, count: number): Promise<void> {
+  await tab.route(/\/members\?(?!.*q=).*status=all/, (route) =>
+    answerWith<Member>(route, route.request().url(), null, (members) => copies(members, count, copyOfMember)),
+  );
+}
+
+function copyOfMember(member: Member, id: NewId): Member {
+  return { ...member, user: { ...member.user, id: id(member.user.id) } };
+}
 
 /** The feed ends with `posts` copies of the sample's, and every thread is `comments` long. */
 export async function manyRecords(tab: Page, counts: { posts: number; comments: number }): Promise<void> {

@@ -8,9 +8,9 @@ import { fillSignIn } from "../e2e/fillSignIn";
 import { isFile, sendFile } from "../local-server/sendFile";
 import { startLocalServer, type LocalServer } from "../local-server/startLocalServer";
 import { findBrowser } from "../scripts/browser.mjs";
-import { manyRecords } from "./manyRecords";
+import { manyMembers, manyRecords } from "./manyRecords";
 
-const USAGE = `npx tsx dev/measure.ts [start] [feed] [thread] [typing] [messages] [groups] [options]
+const USAGE = `npx tsx dev/measure.ts [start] [feed] [thread] [typing] [messages] [groups] [members] [options]
   (all of them without a name)
   --cpu 4   how many times slower than this computer   --runs 5   of the start, of which the middle one counts
   --empty FOLDER   an exported Expo app that shows one text, to compare the start with
@@ -36,6 +36,7 @@ const COMMENTS = 500;
 const CHARACTERS = 5000;
 const MESSAGES = 2000;
 const GROUPS = 300;
+const MEMBERS = 5000;
 
 interface Run {
   browser: Browser;
@@ -51,6 +52,7 @@ const MEASURES: Record<string, (run: Run) => Promise<string>> = {
   typing,
   messages,
   groups,
+  members,
 };
 
 async function main() {
@@ -236,6 +238,27 @@ async function groups(run: Run): Promise<string> {
     await tab.mouse.up();
     await tab.waitForTimeout(1000);
     return `one of ${GROUPS} is dragged past seven others, ${await tasksOf(tab)}`;
+  });
+}
+
+async function members(run: Run): Promise<string> {
+  return inSlowTab(run, async (tab) => {
+    await manyMembers(tab, MEMBERS);
+    const begun = Date.now();
+    await tab.goto(`${run.server.clientUrl}/grupper/faelleshaven/admin/medlemmer`);
+    await tab
+      .getByRole("button", { name: /^Henrik/ })
+      .first()
+      .waitFor();
+    const opened = Date.now() - begun;
+    await tab.waitForTimeout(3000);
+    const scrolled = await scroll(tab);
+    await wheel(tab, 210, -1);
+    await tab.waitForTimeout(1000);
+    await tab.evaluate(() => void (window.tasks.length = 0));
+    await tab.getByRole("textbox").pressSequentially("amina", { delay: 120 });
+    await tab.waitForTimeout(2000);
+    return `${MEMBERS} members, open after ${opened} ms, scrolling ${scrolled}, searching ${await tasksOf(tab)}`;
   });
 }
 

@@ -11,6 +11,13 @@ import { mitidMessages } from "@/account/mitidMessages";
 import { profileMessages } from "@/profile/profileMessages";
 import { audienceMessages } from "@/admin/settings/audienceMessages";
 import { groupSettingsMessages } from "@/admin/settings/groupSettingsMessages";
+import { MEMBER_SECTIONS } from "@/admin/members/memberFacts";
+import { memberPageMessages } from "@/admin/members/memberPageMessages";
+import { SANCTIONS } from "@/admin/members/sanctions";
+import { moderationMessages } from "@/admin/moderation/flags/moderationMessages";
+import { FLAG_TABS } from "@/admin/moderation/flags/queries";
+import { dmReportMessages } from "@/admin/moderation/reports/dmReportMessages";
+import { SPAM_TABS } from "@/admin/moderation/reports/queries";
 import { requestMessages } from "@/admin/requests/requestMessages";
 import { commentComposerMessages } from "@/compose/commentComposerMessages";
 import { postComposerMessages } from "@/posts/writing/postComposerMessages";
@@ -559,6 +566,9 @@ function DocumentTexts() {
 }
 
 function ModeratorTexts() {
+  const members = useT(memberPageMessages);
+  const flags = useT(moderationMessages);
+  const reports = useT(dmReportMessages);
   const requests = useT(requestMessages);
   const audience = useT(audienceMessages);
   return (
@@ -578,6 +588,52 @@ function ModeratorTexts() {
           moreActionsFor: requests.moreActionsFor("Anna"),
           banTitle: requests.banTitle("Anna"),
           banBody: requests.banBody("Anna"),
+        }}
+      />
+      <Entries
+        title="memberPageMessages"
+        texts={{
+          ...members,
+          role: forEach(["member", "moderator", "admin"], members.role),
+          section: forEach(MEMBER_SECTIONS, members.section),
+          bannedUntil: members.bannedUntil("5. feb. 2026"),
+          makeAdminTitle: members.makeAdminTitle("Anna"),
+          liftSuspensionBody: members.liftSuspensionBody("Anna"),
+          sanction: forEach(SANCTIONS, (sanction) =>
+            Object.values(members.sanction(sanction, "Anna")).join(" — "),
+          ),
+          removalAlso: forEach([["Kor"], ["Kor", "Have", "Bier"]], (groups) =>
+            members.removalAlso("Anna", groups),
+          ),
+          removalUnknown: members.removalUnknown("Anna"),
+        }}
+      />
+      <Entries
+        title="moderationMessages"
+        texts={{
+          ...flags,
+          reportedBy: flags.reportedBy("Anna"),
+          copyDeleted: forEach([false, true], flags.copyDeleted),
+          copyEdited: forEach([false, true], flags.copyEdited),
+          modeLabel: forEach(["flag_mode", "approval_mode"], flags.modeLabel),
+          modeHelp: forEach(["flag_mode", "approval_mode"], flags.modeHelp),
+          switchToTitle: flags.switchToTitle(flags.modeLabel("approval_mode")),
+          flagStatus: forEach(FLAG_TABS, flags.flagStatus),
+          ruleRef: flags.ruleRef(2, "Ingen salg"),
+          reviewedBy: flags.reviewedBy(flags.flagStatus("post_deleted"), "Anna"),
+        }}
+      />
+      <Entries
+        title="dmReportMessages"
+        texts={{
+          ...reports,
+          spamStatus: forEach(SPAM_TABS, reports.spamStatus),
+          withCount: reports.withCount(reports.spamStatus("pending"), 3),
+          reported: reports.reported("Anna", "Ole"),
+          reportedAgo: reports.reportedAgo("5m"),
+          onlyTheirMessages: reports.onlyTheirMessages("Ole"),
+          handledBy: reports.handledBy("Anna"),
+          seeMemberA11y: reports.seeMemberA11y("Ole"),
         }}
       />
       <Entries

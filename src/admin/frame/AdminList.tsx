@@ -3,6 +3,7 @@ import { FlatList } from "react-native";
 import type { PagedRows } from "@/session/cache/usePages";
 import { useShell } from "@/shell/useShell";
 import { LONG_LIST } from "@/ui/lists/longList";
+import { useDebounced } from "@/ui/lists/useDebounced";
 import { usePagedList, type MoreProps } from "@/ui/lists/usePagedList";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
 import { CardPart } from "@/ui/rows/CardPart";
@@ -11,6 +12,7 @@ import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { Arrive } from "@/ui/waiting/Arrive";
+import { cardEntries, inOneCard, type CardEntry, type ListCard } from "./listCards";
 import { QueueState } from "./QueueState";
 
 interface Props<Row> {
@@ -24,10 +26,24 @@ interface Props<Row> {
   header?: ReactElement;
   /** What else a pull refreshes. */
   refreshes?: () => Promise<unknown>;
+  /** Parts the rows into cards; without it, all are in one. */
+  cards?: (rows: readonly Row[]) => ListCard<Row>[];
+  /** How many rows are drawn at once, to fill the screen: more where they are low. The others follow in small steps. */
+  firstRows?: number;
 }
 
-/** The rows of an administration page in one card, of which only what is near the screen is drawn. */
-export function AdminList<Row>({ list, keyOf, renderRow, failedText, empty, header, refreshes }: Props<Row>) {
+/** The rows of an administration page, of which only what is near the screen is drawn. */
+export function AdminList<Row>({
+  list,
+  keyOf,
+  renderRow,
+  failedText,
+  empty,
+  header,
+  refreshes,
+  cards = inOneCard,
+  firstRows = LONG_LIST.initialNumToRender,
+}: Props<Row>) {
   const theme = useTheme();
   const { dockSpace } = useShell();
   const state = (failed: boolean) => (
@@ -45,23 +61,43 @@ export function AdminList<Row>({ list, keyOf, renderRow, failedText, empty, head
     more: MoreRow,
     refreshes,
   });
+  const entries = items.length === 0 ? [] : cardEntries(cards(items));
+  // What another tab or search has brought stays until this one's is there; it mustn't pass for it.
+  const outdated = useDebounced(list.previous, TELL_AFTER_MS) && list.previous;
   return (
     <FlatList
       {...LONG_LIST}
       {...listProps}
-      keyExtractor={keyOf}
-      renderItem={({ item, index }) => (
-        <Arrive fade={fade}>
-          <CardPart first={index === 0} last={index === items.length - 1}>
-            {renderRow(item)}
-          </CardPart>
-        </Arrive>
-      )}
+      initialNumToRender={firstRows}
+      data={entries}
+      keyExtractor={({ row, title = "" }) => (row === null ? title : keyOf(row))}
+      renderItem={({ item }) => <Entry {...item} renderRow={renderRow} fade={fade} outdated={outdated} />}
       ListHeaderComponent={header}
       keyboardShouldPersistTaps="handled"
       style={{ backgroundColor: theme.ground }}
       contentContainerStyle={{ paddingTop: 12, paddingBottom: 24 + dockSpace }}
     />
+  );
+}
+
+const TELL_AFTER_MS = 400;
+
+interface EntryProps<Row> extends CardEntry<Row> {
+  renderRow: (row: Row) => ReactElement;
+  fade: number;
+  outdated: boolean;
+}
+
+/** As a component of its own, it isn't drawn anew whenever the list draws further rows. */
+function Entry<Row>({ row, renderRow, fade, outdated, ...card }: EntryProps<Row>) {
+  return (
+    <Arrive fade={fade} style={{ opacity: outdated ? 0.5 : 1 }}>
+      {row === null ? (
+        <Section title={card.title} footer={card.footer} />
+      ) : (
+        <CardPart {...card}>{renderRow(row)}</CardPart>
+      )}
+    </Arrive>
   );
 }
 

@@ -6,6 +6,7 @@ import { refused } from "./refused";
 import { useLeaveWhen } from "./useLeaveWhen";
 
 const mayAdminister = ({ can }: Group) => can.administer;
+export const mayModerate = ({ can }: Group) => can.moderate;
 
 /**
  * The group of an administration page, while the viewer may be there. `may` says who that is: those who administer the

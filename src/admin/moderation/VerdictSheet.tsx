@@ -5,9 +5,9 @@ import { useSubmit } from "@/ui/forms/useSubmit";
 import { Sheet } from "@/ui/sheets/Sheet";
 import { SheetButtons, SheetForm } from "@/ui/sheets/SheetForm";
 import { useT } from "@/ui/text/localisation";
+import { useToast } from "@/ui/toast";
 import { adminMessages } from "../frame/adminMessages";
 import { RuleChoices } from "./RuleChoices";
-import { useToast } from "@/ui/toast";
 
 /** A moderator's decision, as a page asks for it to be confirmed. */
 export interface Verdict {
@@ -33,39 +33,45 @@ interface Props {
 
 /** Asks a moderator to confirm a decision, with a note and the rule that it goes back to if they like. */
 export function VerdictSheet({ verdict, onClose }: Props) {
+  const open = useRef<Verdict>(null);
+  useEffect(() => {
+    open.current = verdict;
+    return () => {
+      open.current = null;
+    };
+  }, [verdict]);
   return (
     <Sheet open={verdict !== null} onClose={onClose} maxHeightRatio={0.85}>
-      {verdict && <VerdictForm verdict={verdict} onClose={onClose} />}
+      {verdict && <VerdictForm verdict={verdict} isOpen={() => open.current === verdict} onClose={onClose} />}
     </Sheet>
   );
 }
 
-function VerdictForm({ verdict, onClose }: { verdict: Verdict; onClose: () => void }) {
+interface FormProps {
+  verdict: Verdict;
+  /** False once the moderator has closed it, though it may still slide away. */
+  isOpen: () => boolean;
+  onClose: () => void;
+}
+
+function VerdictForm({ verdict, isOpen, onClose }: FormProps) {
   const t = useT(adminMessages);
   const { title, description, rules = [], initialRuleId, placeholder, confirm, destructive } = verdict;
   const [note, setNote] = useState("");
   const [ruleId, setRuleId] = useState(() => rules.find(({ id }) => id === initialRuleId)?.id ?? null);
   const { running, error, submit } = useSubmit();
-  const toast = useToast();
-  const onScreen = useRef(true);
-  useEffect(() => {
-    onScreen.current = true;
-    return () => {
-      onScreen.current = false;
-    };
-  }, []);
+  const showToast = useToast();
 
   const decide = async () => {
     const run = () => verdict.run(note.trim() || null, ruleId);
-    const errorText = (reason: unknown) => {
-      const text = verdict.errorText(reason);
-      // Whoever has closed it meanwhile takes it for done.
-      if (!onScreen.current) toast(text);
+    const done = await submit("save", run, (failure) => {
+      const text = verdict.errorText(failure);
+      // Nobody sees the line of a closed sheet.
+      if (!isOpen()) showToast(text);
       return text;
-    };
-    const done = await submit("save", run, errorText);
+    });
     // The moderator may have closed it meanwhile, and opened another.
-    if (done && onScreen.current) onClose();
+    if (done && isOpen()) onClose();
   };
   return (
     <SheetForm

@@ -24,12 +24,12 @@ export function adminCalls({ get, post, patch, tell }: Requests) {
     reject: (group: IdOrSlug, user: number) =>
       tell.post<Member>(`/groups/${seg(group)}/members/${user}/reject`, { reason: null }),
     /** Shuts the person out for `untilDays` days, or for good when it is null. */
-    ban: (group: IdOrSlug, user: number, reason: string, untilDays: number | null) =>
-      tell.post<Member>(`/groups/${seg(group)}/members/${user}/ban`, { reason, untilDays }),
+    ban: (group: IdOrSlug, user: number, reason: string, untilDays: number | null, key?: string) =>
+      tell.post<Member>(`/groups/${seg(group)}/members/${user}/ban`, { reason, untilDays }, key),
     liftSuspension: (group: IdOrSlug, user: number) =>
       tell.remove<Nothing>(`/groups/${seg(group)}/members/${user}/suspension`),
-    expel: (group: IdOrSlug, user: number, reason: string) =>
-      tell.post<Member>(`/groups/${seg(group)}/members/${user}/expel`, { reason }),
+    expel: (group: IdOrSlug, user: number, reason: string, key?: string) =>
+      tell.post<Member>(`/groups/${seg(group)}/members/${user}/expel`, { reason }, key),
     /** The sub-groups that the person would leave as well. */
     removalPreview: (group: IdOrSlug, user: number) =>
       get<LeavePreview>(`/groups/${seg(group)}/members/${user}/removal-preview`),
@@ -38,11 +38,12 @@ export function adminCalls({ get, post, patch, tell }: Requests) {
 
     flags: (group: IdOrSlug, query: Paging & { status: FlagStatus | "all" }) =>
       get<Flag[]>(`/groups/${seg(group)}/flags`, { limit: 20, ...query }),
-    dismissFlag: (flag: number, note: string | null) => tell.post<Flag>(`/flags/${flag}/dismiss`, { note }),
-    hideFlagged: (flag: number, note: string | null, ruleId: number | null) =>
-      tell.post<Flag>(`/flags/${flag}/hide-post`, { note, ruleId }),
-    deleteFlagged: (flag: number, note: string | null, ruleId: number | null) =>
-      tell.post<Flag>(`/flags/${flag}/delete-post`, { note, ruleId }),
+    dismissFlag: (flag: number, note: string | null, key?: string) =>
+      tell.post<Flag>(`/flags/${flag}/dismiss`, { note }, key),
+    hideFlagged: (flag: number, note: string | null, ruleId: number | null, key?: string) =>
+      tell.post<Flag>(`/flags/${flag}/hide-post`, { note, ruleId }, key),
+    deleteFlagged: (flag: number, note: string | null, ruleId: number | null, key?: string) =>
+      tell.post<Flag>(`/flags/${flag}/delete-post`, { note, ruleId }, key),
 
     bannedWords: (group: IdOrSlug, query?: Paging) =>
       get<BannedWord[]>(`/groups/${seg(group)}/banned-words`, { limit: 100, ...query }),

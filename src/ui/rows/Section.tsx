@@ -4,6 +4,7 @@ import { ErrorLine } from "@/ui/ErrorLine";
 import { EDGE } from "@/ui/layout";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
+import { sectionTexts } from "./sectionTexts";
 
 interface Props {
   title?: string;
@@ -22,7 +23,7 @@ export function Section({ title, footer, error, titleRef, children }: Props) {
   return (
     <View style={styles.section}>
       {!!title && (
-        <Text ref={titleRef} accessibilityRole="header" style={[styles.title, { color: theme.muted }]}>
+        <Text ref={titleRef} accessibilityRole="header" style={[sectionTexts.title, { color: theme.muted }]}>
           {title}
         </Text>
       )}
@@ -36,10 +37,10 @@ export function Section({ title, footer, error, titleRef, children }: Props) {
           ))}
         </View>
       )}
-      {error !== undefined && <ErrorLine text={error} style={styles.footer} />}
+      {error !== undefined && <ErrorLine text={error} style={sectionTexts.footer} />}
       {!error &&
         (typeof footer === "string" ? (
-          <Text style={[styles.footer, { color: theme.muted }]}>{footer}</Text>
+          <Text style={[sectionTexts.footer, { color: theme.muted }]}>{footer}</Text>
         ) : (
           footer
         ))}
@@ -49,15 +50,6 @@ export function Section({ title, footer, error, titleRef, children }: Props) {
 
 const styles = StyleSheet.create({
   section: { marginHorizontal: EDGE, marginBottom: 24 },
-  title: {
-    marginStart: 16,
-    marginBottom: 6,
-    fontSize: 13,
-    fontWeight: "500",
-    letterSpacing: 0.4,
-    textTransform: "uppercase",
-  },
   card: { borderRadius: 12, borderWidth: StyleSheet.hairlineWidth, overflow: "hidden" },
   separator: { height: StyleSheet.hairlineWidth, marginStart: 16 },
-  footer: { marginHorizontal: 16, marginTop: 6, fontSize: 13, lineHeight: 18 },
 });

@@ -8,7 +8,7 @@ export function ValueRow({ value, ...label }: LabelProps & { value?: string }) {
   return (
     <Row accessible aria-label={spoken(label.label, value, label.hint)}>
       <Label {...label} />
-      {!!value && <RowValue value={value} selectable />}
+      {!!value && <RowValue value={value} fact />}
     </Row>
   );
 }

@@ -1,1 +1,7 @@
-export { ServerPage as default } from "@/start/ServerPage";
+import { useLocalSearchParams } from "expo-router";
+import { SpamScreen } from "@/admin/moderation/reports/SpamScreen";
+
+export default function AdminSpam() {
+  const { slug } = useLocalSearchParams<{ slug: string }>();
+  return <SpamScreen slug={slug} />;
+}
