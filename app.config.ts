@@ -22,6 +22,8 @@ const config: ExpoConfig = {
       "android.permission.VIBRATE",
       // For a picture taken right now.
       "android.permission.CAMERA",
+      // For feedback that is spoken.
+      "android.permission.RECORD_AUDIO",
     ],
     // Packages ask for these; nothing in the app uses them: the phone's own picker hands over pictures and files, and
     // its own calendar screen takes an event. The permission to write files isn't here: up to Android 9 the server's
@@ -29,7 +31,6 @@ const config: ExpoConfig = {
     blockedPermissions: [
       "android.permission.SYSTEM_ALERT_WINDOW",
       "android.permission.READ_EXTERNAL_STORAGE",
-      "android.permission.RECORD_AUDIO",
       "android.permission.MODIFY_AUDIO_SETTINGS",
     ],
     intentFilters: [

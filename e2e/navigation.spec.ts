@@ -88,6 +88,8 @@ test("a tapped notification opens in its tab, and waits for what covers the tabs
   await expectScreen(page, "/feedback");
   await openLink(page, "kavro://soeg");
   await tapPush(page, POST);
+  // As with the phone's back key, the first one only leaves the field.
+  await page.keyboard.press("Escape");
   await page.keyboard.press("Escape");
   await expectScreen(page, POST);
   await stepBack(page);

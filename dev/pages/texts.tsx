@@ -5,6 +5,7 @@ import { accountMessages } from "@/account/details/accountMessages";
 import { privacyMessages } from "@/account/privacy/privacyMessages";
 import { verificationMessages } from "@/account/verification/verificationMessages";
 import { settingsPageMessages } from "@/account/settings/settingsPageMessages";
+import { feedbackFormMessages } from "@/account/feedback/feedbackFormMessages";
 import { feedbackMessages } from "@/account/feedback/feedbackMessages";
 import { inviteLinkMessages } from "@/profile/invite/inviteLinkMessages";
 import { mitidMessages } from "@/account/mitidMessages";
@@ -75,7 +76,7 @@ export function Page() {
       <TabTexts />
       <Entries title="placePickerMessages" texts={useT(placePickerMessages)} />
       <Entries title="mitidMessages" texts={useT(mitidMessages)} />
-      <Entries title="feedbackMessages" texts={useT(feedbackMessages)} />
+      <FeedbackTexts />
       <SettingsTexts />
       <Entries title="profileMessages" texts={useT(profileMessages)} />
       <Entries title="refreshMessages" texts={useT(refreshMessages)} />
@@ -94,6 +95,19 @@ export function Page() {
       <ComposerTexts />
       <MessageTexts />
     </View>
+  );
+}
+
+function FeedbackTexts() {
+  const form = useT(feedbackFormMessages);
+  return (
+    <>
+      <Entries title="feedbackMessages" texts={useT(feedbackMessages)} />
+      <Entries
+        title="feedbackFormMessages"
+        texts={{ ...form, sendClientInfo: form.sendClientInfo("Android API 35 · app 1.0.0 (1)") }}
+      />
+    </>
   );
 }
 

@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { FeedbackForm as default } from "@/account/feedback/FeedbackForm";

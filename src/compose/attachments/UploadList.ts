@@ -34,6 +34,8 @@ export class UploadList {
   readonly state;
   /** The latest upload of each draft. What an earlier one still reports is for nobody. */
   private readonly running = new Map<string, AbortController>();
+  /** What has become of drafts while others were shown. */
+  private readonly missed = new Map<string, Partial<DraftAttachment>>();
 
   constructor(
     private readonly rules: UploadRules,
@@ -77,6 +79,10 @@ export class UploadList {
     this.set({ drafts: this.state.get().drafts.filter((draft) => draft.key !== key), error: null });
   }
 
+  forgetError(): void {
+    this.set({ error: null });
+  }
+
   /** One place to the left by -1, to the right by 1. */
   move(key: string, by: number): void {
     const drafts = [...this.state.get().drafts];
@@ -89,9 +95,10 @@ export class UploadList {
     this.set({ drafts });
   }
 
-  /** Shows other drafts. Uploads under way go on, and count again when their draft comes back. */
+  /** Shows other drafts. Uploads under way go on, and a draft that comes back is as far as its upload. */
   replace(drafts: readonly DraftAttachment[]): void {
-    this.set({ drafts, error: null });
+    this.set({ drafts: drafts.map((draft) => ({ ...draft, ...this.missed.get(draft.key) })), error: null });
+    for (const { key } of drafts) this.missed.delete(key);
   }
 
   /** Ends every upload, silently. */
@@ -130,16 +137,22 @@ export class UploadList {
   }
 
   private fail(draft: DraftAttachment, error: unknown): void {
-    if (!this.state.get().drafts.some(({ key }) => key === draft.key)) return;
     this.change(draft.key, { failed: true });
-    const text = this.rules.failure?.(draft, error);
+    const text = this.holds(draft.key) ? this.rules.failure?.(draft, error) : undefined;
     if (text !== undefined) this.set({ error: text });
   }
 
   private change(key: string, changes: Partial<DraftAttachment>): void {
+    if (!this.holds(key)) {
+      this.missed.set(key, { ...this.missed.get(key), ...changes });
+      return;
+    }
     const { drafts } = this.state.get();
-    if (!drafts.some((draft) => draft.key === key)) return;
     this.set({ drafts: drafts.map((draft) => (draft.key === key ? { ...draft, ...changes } : draft)) });
+  }
+
+  private holds(key: string): boolean {
+    return this.state.get().drafts.some((draft) => draft.key === key);
   }
 
   private set(changes: Partial<UploadState>): void {

@@ -27,6 +27,8 @@ export interface Uploads {
   remove: (key: string) => void;
   /** One place to the left by -1, to the right by 1. */
   move: (key: string, by: number) => void;
+  /** What was told is behind the user, as when something else is sent. */
+  forgetError: () => void;
 }
 
 type UploadCall = (
@@ -64,6 +66,7 @@ export function useUploads(upload: UploadCall, initial: readonly DraftAttachment
     retry: (draft) => list.retry(draft),
     remove: (key) => list.remove(key),
     move: (key, by) => list.move(key, by),
+    forgetError: () => list.forgetError(),
   };
 }
 

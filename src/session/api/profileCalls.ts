@@ -9,7 +9,8 @@ export function profileCalls({ get, post, tell }: Requests) {
     updateMe: (body: AccountChange) => tell.patch<Me | null>("/me", body),
     block: (user: number) => tell.put<Nothing>(`/me/blocks/${user}`),
     unblock: (user: number) => tell.remove<Nothing>(`/me/blocks/${user}`),
-    sendFeedback: (body: Feedback) => tell.post<Nothing>("/feedback", body),
+    sendFeedback: (body: Feedback, idempotencyKey?: string) =>
+      tell.post<Nothing>("/feedback", body, idempotencyKey),
 
     myInviteLinks: () => get<PersonalInviteLink[]>("/me/invite-links"),
     createMyInviteLink: (body: NewInviteLink) => post<PersonalInviteLink>("/me/invite-links", body),

@@ -1,0 +1,97 @@
+import type { Page } from "@playwright/test";
+import { expect, shown, test } from "./client";
+
+test.use({
+  launchOptions: {
+    executablePath: process.env.CHROMIUM,
+    args: ["--disable-background-networking", "--use-fake-device-for-media-stream"],
+  },
+});
+
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const field = (page: Page) => page.getByRole("textbox", { name: "Giv feedback" });
+const PICTURE = Buffer.from(
+  "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==",
+  "base64",
+);
+
+test("what was written survives a refusal, a slip and a lost answer, and arrives once", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn();
+  await button(page, "Giv feedback").click();
+  await expect(field(page)).toBeFocused();
+  await page.keyboard.type("Jeg kan ikke finde min gruppe");
+  const chooser = page.waitForEvent("filechooser");
+  await button(page, "Tilføj billede").click();
+  await (await chooser).setFiles({ name: "skærm.png", mimeType: "image/png", buffer: PICTURE });
+
+  // The other mode keeps it, and so does whoever is asked whether to give it up.
+  await page.getByRole("tab", { name: "Stemme" }).click();
+  await button(page, "Luk").last().click();
+  await button(page, "Annullér").click();
+  await page.getByRole("tab", { name: "Tekst" }).click();
+  await expect(field(page)).toHaveValue("Jeg kan ikke finde min gruppe");
+
+  const refusal = { status: 429, body: { error: { code: "rateLimited", message: "Too many" } } };
+  server.faults.add({ path: /\/feedback$/, times: 1, ...refusal });
+  await button(page, "Send feedback").click();
+  await expect(page.getByRole("alert")).toHaveText("For mange indsendelser. Vent et øjeblik og prøv igen.");
+  await page.route(
+    "**/api/v1/feedback",
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await button(page, "Send feedback").click();
+  await expect(page.getByRole("alert")).toHaveText("Kunne ikke sende feedback. Prøv igen.");
+  await button(page, "Send feedback").click();
+  await expect(shown(page, "Tak for din feedback!")).toBeVisible();
+  await expect(page).toHaveURL(/\/feed$/);
+
+  const sent = server.received.filter(({ path }) => path === "/feedback");
+  expect(sent).toHaveLength(2);
+  expect(sent[0]?.headers["idempotency-key"]).toBe(sent[1]?.headers["idempotency-key"]);
+  expect(sent[1]?.body).toEqual({
+    message: "Jeg kan ikke finde min gruppe",
+    imageUploadIds: [expect.any(Number)],
+  });
+});
+
+test("a memo is spoken once the microphone is allowed, heard and sent", async ({
+  page,
+  context,
+  server,
+  signIn,
+}) => {
+  await signIn();
+  await button(page, "Giv feedback").click();
+  await page.getByRole("tab", { name: "Stemme" }).click();
+  const record = button(page, "Tryk for at optage");
+  await record.click();
+  await expect(page.getByRole("alertdialog", { name: "Kavro har ikke adgang til mikrofonen" })).toBeVisible();
+  await button(page, "Annuller").click();
+
+  await context.grantPermissions(["microphone"]);
+  await record.click();
+  await expect(shown(page, "0:01")).toBeVisible();
+  await button(page, "Optager… tryk for at stoppe").click();
+  await button(page, "Afspil").click();
+  await expect(button(page, "Pause")).toBeVisible();
+
+  server.faults.add({ path: /\/feedback$/, times: 1, status: 503 });
+  await button(page, "Send feedback").click();
+  await expect(page.getByRole("alert")).toHaveText("Kunne ikke sende feedback. Prøv igen.");
+  await button(page, "Send feedback").click();
+  await expect(page).toHaveURL(/\/feed$/);
+
+  // The server had the memo already when the second try came.
+  const [id, ...more] = server.uploads.files.keys();
+  expect(more).toEqual([]);
+  const sent = server.received.find(({ path }) => path === "/feedback");
+  expect(sent?.body).toEqual({ voiceUploadId: id });
+});

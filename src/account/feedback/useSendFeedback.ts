@@ -1,0 +1,39 @@
+import { useRef, useState } from "react";
+import type { Feedback } from "@/account/records";
+import { useApi } from "@/session/api/ApiContext";
+import { ApiError, errorCode } from "@/session/api/ApiError";
+import { createSendOnce } from "@/session/api/sendOnce";
+import { useT } from "@/ui/text/localisation";
+import { feedbackFormMessages } from "./feedbackFormMessages";
+import type { Opinion } from "./opinion";
+
+/** Sends feedback, once however often it is asked to, and says why it couldn't. */
+export function useSendFeedback() {
+  const api = useApi();
+  const t = useT(feedbackFormMessages);
+  const [sendOnce] = useState(() => createSendOnce<unknown>());
+  /** The memo that the server has, though not yet the feedback that it belongs to. */
+  const uploaded = useRef<{ memo: string; id: number }>(null);
+
+  const uploadMemo = async (memo: string) => {
+    if (uploaded.current?.memo === memo) return uploaded.current.id;
+    const file = { uri: memo, name: "feedback.m4a", type: "audio/mp4" };
+    const { id } = await api.uploadFile(file, { type: "feedback" });
+    uploaded.current = { memo, id };
+    return id;
+  };
+  const send = async (opinion: Opinion, clientInfo: string | null) => {
+    const said = "memo" in opinion ? { voiceUploadId: await uploadMemo(opinion.memo) } : opinion;
+    const body: Feedback = clientInfo === null ? said : { ...said, clientInfo };
+    await sendOnce(body, (key) => api.sendFeedback(body, key));
+  };
+  const failure = (error: unknown): string => {
+    const code = error instanceof ApiError ? errorCode(error.body) : null;
+    if (code === "bodyEmpty" || code === "rateLimited") return t[code];
+    if (code !== "attachmentNotOwned") return t.sendFailed;
+    // The next try sends the memo itself again.
+    uploaded.current = null;
+    return t.attachmentNotOwned;
+  };
+  return { send, failure };
+}
