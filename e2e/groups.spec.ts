@@ -112,12 +112,15 @@ test("a moderator answers a request above the members, and finds out when anothe
   server,
   signIn,
 }) => {
+  await page.clock.install();
   await signIn("/grupper/faelleshaven/medlemmer");
   await expect(shown(page, "Anmodninger om medlemskab (2)")).toBeVisible();
   const approve = page.getByRole("button", { name: /^Godkend / });
   await expect(approve).toHaveCount(2);
   await approve.first().click();
   await expect(approve).toHaveCount(1);
+  // Sooner, it would pass for the second tap of a double tap.
+  await page.clock.fastForward(1000);
 
   server.faults.add({ method: "POST", path: /\/reject$/, status: 409, times: 1 });
   await page.getByRole("button", { name: /^Afvis / }).click();

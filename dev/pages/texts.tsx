@@ -19,6 +19,9 @@ import { moderationMessages } from "@/admin/moderation/flags/moderationMessages"
 import { FLAG_TABS } from "@/admin/moderation/flags/queries";
 import { dmReportMessages } from "@/admin/moderation/reports/dmReportMessages";
 import { SPAM_TABS } from "@/admin/moderation/reports/queries";
+import { adminMessages } from "@/admin/frame/adminMessages";
+import { inviteMessages } from "@/admin/invites/inviteMessages";
+import { wordMessages } from "@/admin/moderation/words/wordMessages";
 import { requestMessages } from "@/admin/requests/requestMessages";
 import { commentComposerMessages } from "@/compose/commentComposerMessages";
 import { postComposerMessages } from "@/posts/writing/postComposerMessages";
@@ -86,6 +89,8 @@ export function Page() {
       <SearchTexts />
       <DocumentTexts />
       <ModeratorTexts />
+      <AdministrationTexts />
+      <Entries title="wordMessages" texts={useT(wordMessages)} />
       <Entries title="inviteLinkMessages" texts={useT(inviteLinkMessages)} />
       <Entries title="groupSettingsMessages" texts={useT(groupSettingsMessages)} />
       <EmojiTexts />
@@ -576,6 +581,53 @@ function DocumentTexts() {
         allDocumentsIn: t.allDocumentsIn("Nuuk"),
       }}
     />
+  );
+}
+
+const ADMIN_PAGES = [
+  "anmodninger",
+  "medlemmer",
+  "invitationer",
+  "moderering",
+  "spam",
+  "massepost",
+  "indstillinger",
+  "faner",
+  "undergrupper",
+  "statistik",
+  "bot",
+] as const;
+
+function AdministrationTexts() {
+  const admin = useT(adminMessages);
+  const invites = useT(inviteMessages);
+  return (
+    <>
+      <Entries
+        title="adminMessages"
+        texts={{
+          ...admin,
+          adminPage: forEach(ADMIN_PAGES, admin.adminPage),
+          adminPageHelp: forEach(ADMIN_PAGES, admin.adminPageHelp),
+          adminSection: forEach(
+            ["medlemmer", "indhold", "gruppen", "vaerktoejer"] as const,
+            admin.adminSection,
+          ),
+        }}
+      />
+      <Entries
+        title="inviteMessages"
+        texts={{
+          ...invites,
+          sendInvitationTo: invites.sendInvitationTo("anna@kavro.example"),
+          invitationSentTo: invites.invitationSentTo("Anna"),
+          joinCount: forEach([0, 1, 2], invites.joinCount),
+          sentOn: invites.sentOn("5. feb. 2026"),
+          sentA11y: invites.sentA11y("Anna", "5. feb. 2026"),
+          deleteInvitationBody: invites.deleteInvitationBody("Anna"),
+        }}
+      />
+    </>
   );
 }
 

@@ -140,6 +140,9 @@ export interface GroupInvite {
   lastSentAt: Instant;
 }
 
+/** Whom an invitation is for. */
+export type Invitee = { userId: number } | { email: string };
+
 /** The link through which anyone can join the group. Its address is asked for separately. */
 export interface GroupInviteLink {
   id: number;

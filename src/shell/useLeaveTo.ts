@@ -11,7 +11,9 @@ export function useLeaveTo(fallback: Route): () => void {
   const { key } = useRoute();
   return () => {
     const routes = navigation.getState()?.routes ?? [];
-    if (routes.findIndex((route) => route.key === key) > 0) navigation.goBack();
-    else router.replace(fallback);
+    const place = routes.findIndex((route) => route.key === key);
+    if (place > 0) navigation.goBack();
+    // Whoever has left already sees another screen, which stays.
+    else if (place === 0) router.replace(fallback);
   };
 }

@@ -1,4 +1,4 @@
-import { useRouter } from "expo-router";
+import { useNavigation, useRouter } from "expo-router";
 import { useContext } from "react";
 import { stackHref } from "./paths";
 import { StackTabContext } from "./StackTabContext";
@@ -10,5 +10,9 @@ import { StackTabContext } from "./StackTabContext";
 export function useTabPush(): (route: string) => void {
   const router = useRouter();
   const tab = useContext(StackTabContext);
-  return (route) => router.push(stackHref(tab, route));
+  const navigation = useNavigation();
+  return (route) => {
+    // The second tap of a double tap can still reach the screen that is being covered.
+    if (navigation.isFocused()) router.push(stackHref(tab, route));
+  };
 }

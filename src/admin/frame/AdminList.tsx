@@ -1,5 +1,6 @@
 import type { ReactElement } from "react";
-import { FlatList } from "react-native";
+import { FlatList, type ScrollViewProps } from "react-native";
+import { FormScroll } from "@/platform/fields/FormScroll";
 import type { PagedRows } from "@/session/cache/usePages";
 import { useShell } from "@/shell/useShell";
 import { LONG_LIST } from "@/ui/lists/longList";
@@ -19,9 +20,10 @@ interface Props<Row> {
   list: PagedRows<Row>;
   keyOf: (row: Row) => string;
   renderRow: (row: Row) => ReactElement;
-  /** What is said when it couldn't be read, and when nothing waits. */
+  /** What is said when it couldn't be read. */
   failedText: string;
-  empty: string;
+  /** What is said when nothing waits; without it, nothing is. */
+  empty?: string;
   /** Stands above the rows, and scrolls with them. */
   header?: ReactElement;
   /** What else a pull refreshes. */
@@ -51,15 +53,16 @@ export function AdminList<Row>({
       loading={false}
       failed={failed}
       failedText={failedText}
-      empty={empty}
+      empty={empty ?? ""}
       onRetry={() => void list.retry()}
     />
   );
   const { items, fade, listProps } = usePagedList(list, {
-    empty: state(false),
+    empty: empty === undefined ? null : state(false),
     failed: state(true),
     more: MoreRow,
     refreshes,
+    inline: header !== undefined,
   });
   const entries = items.length === 0 ? [] : cardEntries(cards(items));
   // What another tab or search has brought stays until this one's is there; it mustn't pass for it.
@@ -73,12 +76,16 @@ export function AdminList<Row>({
       keyExtractor={({ row, title = "" }) => (row === null ? title : keyOf(row))}
       renderItem={({ item }) => <Entry {...item} renderRow={renderRow} fade={fade} outdated={outdated} />}
       ListHeaderComponent={header}
+      renderScrollComponent={scrollWithFields}
       keyboardShouldPersistTaps="handled"
       style={{ backgroundColor: theme.ground }}
       contentContainerStyle={{ paddingTop: 12, paddingBottom: 24 + dockSpace }}
     />
   );
 }
+
+/** Fields stand above the rows, and their answers below them: the keyboard may hide neither. */
+const scrollWithFields = (props: ScrollViewProps) => <FormScroll {...props} />;
 
 const TELL_AFTER_MS = 400;
 

@@ -1,26 +1,27 @@
 import { useQuery } from "@tanstack/react-query";
 import { StyleSheet, View } from "react-native";
-import { groupAddress } from "@/groups/groupAddress";
 import { useApi } from "@/session/api/ApiContext";
-import { useShell } from "@/shell/useShell";
+import type { QueryKey } from "@/session/cache/keys";
 import { NavRow } from "@/ui/rows/NavRow";
 import { Section } from "@/ui/rows/Section";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
+import { adminKey } from "../frame/adminKey";
+import { useAdminPush } from "../frame/useAdminPush";
 import { RequestCard } from "./RequestCard";
 import { requestMessages } from "./requestMessages";
 
 const SHOWN = 3;
 
-export function pendingRequestsKey(slug: string) {
-  return ["admin", slug, "requests", "first"] as const;
+export function pendingRequestsKey(slug: string): QueryKey {
+  return adminKey(slug, "requests", "first");
 }
 
 /** The first of those who ask to join a group, above its members. `count` is how many there are in all. */
 export function PendingRequests({ slug, count }: { slug: string; count: number }) {
   const t = useT(requestMessages);
   const api = useApi();
-  const { openPath } = useShell();
+  const open = useAdminPush(slug);
   const { data: requests, isPending } = useQuery({
     queryKey: pendingRequestsKey(slug),
     // One more than is shown tells whether there are others.
@@ -35,11 +36,9 @@ export function PendingRequests({ slug, count }: { slug: string; count: number }
         {requests?.slice(0, SHOWN).map((member) => (
           <RequestCard key={member.user.id} slug={slug} member={member} />
         ))}
-        {requests && requests.length > SHOWN && (
-          <NavRow
-            label={t.seeAllRequests}
-            onPress={() => openPath(groupAddress(slug, "admin/anmodninger"))}
-          />
+        {/* After an answer, the list is short of one until it has been read again. */}
+        {requests && Math.max(requests.length, count) > SHOWN && (
+          <NavRow label={t.seeAllRequests} onPress={() => open("anmodninger")} />
         )}
       </Section>
     </View>
@@ -65,5 +64,5 @@ const styles = StyleSheet.create({
   person: { flexDirection: "row", alignItems: "center", gap: 12 },
   face: { width: 44, height: 44, borderRadius: 22 },
   name: { width: 140, height: 16, borderRadius: 8 },
-  buttons: { width: 180, height: 32, borderRadius: 8 },
+  buttons: { width: 180, height: 44, borderRadius: 10 },
 });

@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { Pressable } from "@/platform/Pressable";
 import { useShell } from "@/shell/useShell";
@@ -13,8 +14,13 @@ import { requestMessages } from "./requestMessages";
 import { spokenAgo } from "./spokenAgo";
 import { useAnswerRequest } from "./useAnswerRequest";
 
+interface Props {
+  slug: string;
+  member: Member;
+}
+
 /** Somebody who asks to join, what they answered to the group's questions, and the moderator's answers to them. */
-export function RequestCard({ slug, member }: { slug: string; member: Member }) {
+export const RequestCard = memo(function RequestCard({ slug, member }: Props) {
   const { user, createdAt, applicationAnswers, can } = member;
   const theme = useTheme();
   const t = useT(requestMessages);
@@ -22,11 +28,7 @@ export function RequestCard({ slug, member }: { slug: string; member: Member }) 
   const locale = useLocale();
   const { openPath } = useShell();
   const name = user.name || unknown;
-  const { running, approve, reject, ban } = useAnswerRequest(slug, user.id, name);
-  const state = (action: typeof running) => ({
-    busy: running === action,
-    disabled: running !== null && running !== action,
-  });
+  const { stateOf, approve, reject, ban } = useAnswerRequest(slug, user.id, name);
   const answers = Object.entries(applicationAnswers ?? {});
   return (
     <View style={styles.card}>
@@ -45,7 +47,7 @@ export function RequestCard({ slug, member }: { slug: string; member: Member }) 
         </View>
       </Pressable>
       {answers.length > 0 && (
-        <View style={[styles.answers, { backgroundColor: theme.surface }]}>
+        <View style={[styles.answers, { backgroundColor: theme.fill }]}>
           {answers.map(([question, answer]) => (
             <View key={question}>
               <Text style={[styles.question, { color: theme.muted }]}>{question}</Text>
@@ -57,37 +59,34 @@ export function RequestCard({ slug, member }: { slug: string; member: Member }) 
       <View style={styles.buttons}>
         {can.approve && (
           <Button
-            size="small"
             label={t.approve}
             accessibilityLabel={t.approveName(name)}
-            onPress={() => void approve()}
-            {...state("approve")}
+            onPress={approve}
+            {...stateOf("approve")}
           />
         )}
         {can.reject && (
           <Button
-            size="small"
             variant="secondary"
             label={t.reject}
             accessibilityLabel={t.rejectName(name)}
-            onPress={() => void reject()}
-            {...state("reject")}
+            onPress={reject}
+            {...stateOf("reject")}
           />
         )}
         {can.ban && (
           <Button
-            size="small"
             variant="secondary"
             label="…"
             accessibilityLabel={t.moreActionsFor(name)}
             onPress={ban}
-            {...state("ban")}
+            {...stateOf("ban")}
           />
         )}
       </View>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   card: { gap: 10, padding: 14 },

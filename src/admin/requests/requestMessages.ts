@@ -20,6 +20,8 @@ export const requestMessages = defineMessages({
   da: {
     requestsHeading: (count: number) => `Anmodninger om medlemskab (${count})`,
     seeAllRequests: "Se alle anmodninger",
+    requestsLoadFailed: "Anmodningerne kunne ikke hentes.",
+    noPendingRequests: "Ingen ventende anmodninger",
     alreadyAnswered: "Anmodningen er allerede besvaret eller trukket tilbage.",
     requested: (time: string) => `Anmodet ${time}`,
     requestedA11y: (name: string, time: string) => `${name}, anmodet ${time}`,
@@ -40,6 +42,8 @@ export const requestMessages = defineMessages({
   en: {
     requestsHeading: (count) => `Membership requests (${count})`,
     seeAllRequests: "See all requests",
+    requestsLoadFailed: "Couldn't load the requests.",
+    noPendingRequests: "No pending requests",
     alreadyAnswered: "The request has already been answered or withdrawn.",
     requested: (time) => `Requested ${time}`,
     requestedA11y: (name, time) => `${name}, requested ${time}`,
@@ -60,6 +64,8 @@ export const requestMessages = defineMessages({
   kl: {
     requestsHeading: (count) => `Ilaasortanngornissamut qinnuteqaatit (${count})`,
     seeAllRequests: "Qinnuteqaatit tamaasa takukkit",
+    requestsLoadFailed: "Qinnuteqaatit aaneqarsinnaanngillat.",
+    noPendingRequests: "Qinnuteqaatinik utaqqisunik peqanngilaq",
     alreadyAnswered: "Qinnuteqaat akineqareerpoq imaluunniit tunuartinneqareerpoq.",
     requested: (time) => `${time} noqqaavoq`,
     requestedA11y: (name, time) => `${name}, ${time} noqqaavoq`,

@@ -1,14 +1,17 @@
-import { useState } from "react";
 import { useApi } from "@/session/api/ApiContext";
 import { ApiError } from "@/session/api/ApiError";
+import { dropEverywhere } from "@/session/cache/everywhere";
+import { isRecord } from "@/session/isRecord";
+import { useSubmit } from "@/ui/forms/useSubmit";
 import { notificationAsync, NotificationFeedbackType } from "@/ui/haptics";
 import { useConfirm } from "@/ui/sheets/useConfirm";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
-import { requestMessages } from "./requestMessages";
+import { noteMoved, unlessMoved } from "../frame/movedRows";
 import { useAfterAction } from "../frame/useAfterAction";
+import { requestMessages } from "./requestMessages";
 
-type Action = "approve" | "reject" | "ban";
+type Answer = "approve" | "reject" | "ban";
 
 /** Answers one person's request to join, one way at a time. */
 export function useAnswerRequest(slug: string, userId: number, name: string) {
@@ -17,25 +20,28 @@ export function useAnswerRequest(slug: string, userId: number, name: string) {
   const showToast = useToast();
   const { confirm } = useConfirm();
   const refresh = useAfterAction(slug);
-  const [running, setRunning] = useState<Action | null>(null);
+  const { stateOf, submit } = useSubmit<Answer>();
 
-  const run = async (action: Action, call: Promise<unknown>, failed: string) => {
-    setRunning(action);
-    const outcome = await call.then(
-      () => "done",
-      (error: unknown) => (action !== "ban" && isAnswered(error) ? "answered" : "failed"),
-    );
-    if (outcome === "done") notificationAsync(NotificationFeedbackType.Success).catch(() => {});
-    else showToast(outcome === "answered" ? t.alreadyAnswered : failed);
-    if (outcome !== "failed") await refresh();
-    setRunning(null);
+  const run = (answer: Answer, send: () => Promise<unknown>, failed: string) => {
+    const settle = async () => {
+      const outcome = await send().then(
+        () => "done",
+        (error: unknown) => (answer !== "ban" && isAnswered(error) ? "answered" : "failed"),
+      );
+      if (outcome === "done") notificationAsync(NotificationFeedbackType.Success).catch(() => {});
+      else showToast(outcome === "answered" ? t.alreadyAnswered : failed);
+      if (outcome === "failed") return;
+      dropRequest(slug, userId);
+      await refresh();
+    };
+    void submit(answer, settle, failed);
   };
-  const ban = () => run("ban", api.ban(slug, userId, BAN_REASON, null), t.banFailed);
+  const ban = () => run("ban", () => api.ban(slug, userId, BAN_REASON, null), t.banFailed);
   return {
-    running,
-    approve: () => run("approve", api.approve(slug, userId), t.approveFailed),
-    reject: () => run("reject", api.reject(slug, userId), t.rejectFailed),
-    ban: () => confirm(t.banTitle(name), t.banBody(name), t.ban, () => void ban()),
+    stateOf,
+    approve: () => unlessMoved(() => run("approve", () => api.approve(slug, userId), t.approveFailed)),
+    reject: () => unlessMoved(() => run("reject", () => api.reject(slug, userId), t.rejectFailed)),
+    ban: () => confirm(t.banTitle(name), t.banBody(name), t.ban, ban),
   };
 }
 
@@ -45,4 +51,13 @@ const BAN_REASON = "Udelukket fra ventelisten";
 /** Another moderator was faster, or the person has taken the request back. */
 function isAnswered(error: unknown): boolean {
   return error instanceof ApiError && (error.status === 404 || error.status === 409);
+}
+
+/** Reading all pages again takes a while in a long queue. */
+function dropRequest(slug: string, userId: number): void {
+  noteMoved();
+  dropEverywhere(
+    (value) => "user" in value && isRecord(value.user) && value.user.id === userId,
+    ([area, group, list]) => area === "admin" && group === slug && list === "requests",
+  );
 }

@@ -5,6 +5,7 @@ import type {
   Flag,
   FlagStatus,
   GroupInvite,
+  Invitee,
   Member,
 } from "@/admin/records";
 import type { LeavePreview, MemberRole } from "@/groups/records";
@@ -63,8 +64,8 @@ export function adminCalls({ get, post, patch, tell }: Requests) {
 
     invites: (group: IdOrSlug, query?: Paging) =>
       get<GroupInvite[]>(`/groups/${seg(group)}/invites`, { limit: 30, ...query }),
-    invite: (group: IdOrSlug, body: { userId: number } | { email: string }) =>
-      post<GroupInvite>(`/groups/${seg(group)}/invites`, body),
+    invite: (group: IdOrSlug, body: Invitee, key?: string) =>
+      post<GroupInvite>(`/groups/${seg(group)}/invites`, body, key),
     inviteUrl: (invite: number) => post<{ url: string }>(`/invites/${invite}/link`),
     resendInvite: (invite: number) => tell.post<Nothing>(`/invites/${invite}/resend`),
     revokeInvite: (invite: number) => tell.remove<Nothing>(`/invites/${invite}`),

@@ -1,7 +1,9 @@
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { Ionicons, type IoniconName } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
+import { softHyphens } from "@/ui/text/softHyphens";
 import { useTheme } from "@/ui/theme";
+import { useTextScale } from "@/ui/useTextScale";
 
 export interface LabelProps {
   label: string;
@@ -16,11 +18,17 @@ interface Props extends LabelProps, ViewProps {
 /** A row's text, with what explains it below and its icon before it. */
 export function Label({ label, hint, icon, dimmed = false, ...props }: Props) {
   const theme = useTheme();
+  const isEnlarged = useTextScale() > 1;
   return (
     <View {...props} style={[styles.block, dimmed && styles.dimmed]}>
       {icon && <Ionicons name={icon} size={20} color={theme.muted} />}
       <View style={styles.texts}>
-        <Text style={{ color: theme.text, fontSize: 16, fontWeight: "400" }}>{label}</Text>
+        <Text
+          android_hyphenationFrequency="normal"
+          style={{ color: theme.text, fontSize: 16, fontWeight: "400" }}
+        >
+          {isEnlarged ? softHyphens(label) : label}
+        </Text>
         {!!hint && <Text style={[styles.hint, { color: theme.muted }]}>{hint}</Text>}
       </View>
     </View>

@@ -18,10 +18,12 @@ import { ModerationMode } from "./ModerationMode";
 import { moderationMessages, type FlagTab } from "./moderationMessages";
 import { NotifyOnFlags } from "./NotifyOnFlags";
 import { FLAG_TABS, useFlags, useJudgeFlag, type FlagVerdict } from "./queries";
+import { wordMessages } from "@/admin/moderation/words/wordMessages";
 
 /** How a group's content is moderated, and the queue of what was reported. */
 export function ModerationScreen({ slug }: { slug: string }) {
   const t = useT(moderationMessages);
+  const words = useT(wordMessages);
   const title = useT(adminMessages).adminPage("moderering");
   const { group, ref, wait } = useAdminGroup(slug, mayModerate, title);
   const [tab, setTab] = useState<FlagTab>("pending");
@@ -65,8 +67,8 @@ export function ModerationScreen({ slug }: { slug: string }) {
           <>
             <ModerationMode group={group} />
             <NotifyOnFlags group={group} />
-            <Section footer={t.wordlistHelp}>
-              <NavRow label={t.wordlist} onPress={() => open("ordliste")} />
+            <Section footer={words.wordlistHelp}>
+              <NavRow label={words.wordlist} onPress={() => open("ordliste")} />
             </Section>
             <Segmented
               fill

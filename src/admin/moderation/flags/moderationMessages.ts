@@ -75,9 +75,6 @@ export const moderationMessages = defineMessages({
     notifyOnFlagsNoMembership:
       "Indstillingen hører til dit eget medlemskab af gruppen. Du modererer denne gruppe uden at være medlem af den, så der er ingen postkasse at slå til.",
     settingFailed: "Indstillingen kunne ikke gemmes. Prøv igen.",
-    wordlist: "Ordliste",
-    wordlistHelp:
-      "Opslag der indeholder disse ord bliver automatisk markeret. Der bruges ordgrænse-matching (hele ord).",
 
     flagStatus: (tab: FlagTab) => STATUSES.da[tab],
     queueLoadFailed: "Køen kunne ikke hentes.",
@@ -132,8 +129,6 @@ export const moderationMessages = defineMessages({
     notifyOnFlagsNoMembership:
       "This setting belongs to your own membership of the group. You moderate this group without being a member, so there's no inbox to switch on.",
     settingFailed: "Couldn't save the setting. Please try again.",
-    wordlist: "Word list",
-    wordlistHelp: "Posts with these words are flagged automatically. Only whole words count.",
 
     flagStatus: (tab) => STATUSES.en[tab],
     queueLoadFailed: "Couldn't load the queue.",
@@ -188,9 +183,6 @@ export const moderationMessages = defineMessages({
     notifyOnFlagsNoMembership:
       "Inissiiffik eqimattani ilaasortaaninnut atavoq. Eqimattat ilaasortaanatit nakkutigaatit, taamaattumik nalunaarutinik ikitassaqanngilaq.",
     settingFailed: "Inissiiffik toqqorneqarsinnaanngilaq. Misileeqqigit.",
-    wordlist: "Oqaatsit allattorsimaffiat",
-    wordlistHelp:
-      "Allagarsiussat oqaatsinik makkuninnga imallit nammineertumik nalunaaqutserneqassapput. Oqaatsit tamakkiisut kisimik naatsorsuunneqassapput.",
 
     flagStatus: (tab) => STATUSES.kl[tab],
     queueLoadFailed: "Utaqqisut aaneqarsinnaanngillat.",

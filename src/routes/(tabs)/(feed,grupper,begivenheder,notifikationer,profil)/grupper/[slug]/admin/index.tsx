@@ -1,1 +1,7 @@
-export { ServerPage as default } from "@/start/ServerPage";
+import { useLocalSearchParams } from "expo-router";
+import { AdminOverview } from "@/admin/overview/AdminOverview";
+
+export default function GroupAdministration() {
+  const { slug } = useLocalSearchParams<{ slug: string }>();
+  return <AdminOverview slug={slug} />;
+}

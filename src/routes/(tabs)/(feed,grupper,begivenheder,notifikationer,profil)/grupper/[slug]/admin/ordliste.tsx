@@ -1,1 +1,7 @@
-export { ServerPage as default } from "@/start/ServerPage";
+import { useLocalSearchParams } from "expo-router";
+import { WordlistScreen } from "@/admin/moderation/words/WordlistScreen";
+
+export default function GroupWordlist() {
+  const { slug } = useLocalSearchParams<{ slug: string }>();
+  return <WordlistScreen slug={slug} />;
+}

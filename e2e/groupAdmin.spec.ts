@@ -1,0 +1,169 @@
+import type { Page } from "@playwright/test";
+import { expect, openLink, shown, stepBack, test } from "./client";
+
+const HOME = "/grupper/faelleshaven";
+const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
+const answerDialog = (page: Page, name: string) =>
+  page.getByRole("alertdialog").getByRole("button", { name, exact: true }).click();
+
+test("requests are answered one by one, with a double tap and by keyboard", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn(`${HOME}/admin`);
+  await press(page, /^Medlemsanmodninger, 2 venter/);
+  // The next person comes to stand under the thumb: a double tap lets in only the first.
+  const approve = page.getByRole("button", { name: "Godkend Line Frandsen" });
+  await approve.evaluate((first: HTMLElement) => {
+    const tapAgain = () => {
+      if (first.isConnected) requestAnimationFrame(tapAgain);
+      else document.querySelector<HTMLElement>("[aria-label='Godkend Mikkel Juhl']")?.click();
+    };
+    first.click();
+    tapAgain();
+  });
+  await expect(approve).toBeHidden();
+
+  const more = page.getByRole("button", { name: "Flere handlinger for Mikkel Juhl" });
+  await page.getByRole("link", { name: /^Mikkel Juhl, anmodet for 1 dag siden/ }).focus();
+  for (let key = 0; key < 3; key++) await page.keyboard.press("Tab");
+  await expect(more).toBeFocused();
+  await page.keyboard.press("Space");
+  await expect(page.getByRole("alertdialog", { name: "Udeluk Mikkel Juhl?" })).toBeVisible();
+  await answerDialog(page, "Udeluk");
+  await expect(shown(page, "Ingen ventende anmodninger")).toBeVisible();
+
+  await stepBack(page);
+  await expect(page.getByRole("button", { name: /^Medlemsanmodninger, Godkend/ })).toBeVisible();
+  const answers = server.received.filter(({ path }) => /\/members\/\d+\//.test(path));
+  expect(answers.map(({ path }) => path.split("/").slice(-2).join(" "))).toEqual(["21 approve", "22 ban"]);
+});
+
+test("who loses the right is led back once, when they come back to the page", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn("/grupper/groenne-naboer");
+  await openLink(page, `https://kavro.example${HOME}/admin/anmodninger`);
+  await expect(page.getByRole("button", { name: "Godkend Line Frandsen" })).toBeVisible();
+  await openLink(page, `https://kavro.example${HOME}/medlemmer`);
+  const approve = page.getByRole("button", { name: "Godkend Line Frandsen" }).last();
+  server.faults.add({ method: "GET", path: /\/groups\/faelleshaven(\?|$|\/members)/, status: 403 });
+  await approve.click();
+  await expect(approve).toBeHidden();
+  await expect(page).toHaveURL(/faelleshaven\/medlemmer$/);
+
+  // The group and its list are both refused by now, and each of them takes the viewer away.
+  await stepBack(page);
+  await expect(page).toHaveURL(/\/grupper\/groenne-naboer$/);
+  await expect(page.getByRole("heading", { name: "Grønne Naboer" }).last()).toBeVisible();
+});
+
+test("a list whose second page is refused leads back; without a page beneath, to the group", async ({
+  page,
+  signIn,
+}) => {
+  await page.route(/\/members\?.*status=pending/, async (route) => {
+    if (route.request().url().includes("cursor=")) return route.fulfill({ status: 404 });
+    const response = await route.fetch();
+    await route.fulfill({ response, json: { ...(await response.json()), page: { nextCursor: "more" } } });
+  });
+  await signIn(`/(tabs)/(grupper)${HOME}/admin/anmodninger`);
+  await press(page, "Vis flere");
+  await expect(page).toHaveURL(/\/grupper\/faelleshaven$/);
+  await expect(page.getByRole("heading", { name: "Fælleshaven" }).last()).toBeVisible();
+});
+
+test("a page that only the server has shows in its place", async ({ page, signIn }) => {
+  await signIn(`${HOME}/admin`);
+  await press(page, /^Statistik/);
+  await expect(page.getByRole("heading", { name: "Statistik" })).toBeVisible();
+  await expect(page.locator("iframe")).toHaveAttribute("src", /\/grupper\/faelleshaven\/admin\/statistik$/);
+  await stepBack(page);
+  await expect(page.getByRole("button", { name: /^Statistik/ })).toBeVisible();
+});
+
+test("an invitation whose answer is lost is sent again as the same one", async ({ page, server, signIn }) => {
+  await signIn(`${HOME}/admin/invitationer`);
+  const field = page.getByRole("textbox", { name: "Navn eller e-mailadresse" });
+  await field.fill("Findes Ikke");
+  await expect(shown(page, "Ingen personer fundet")).toBeVisible();
+
+  const keys: (string | undefined)[] = [];
+  await page.route("**/groups/faelleshaven/invites", async (route) => {
+    if (route.request().method() !== "POST") return route.fallback();
+    keys.push(route.request().headers()["idempotency-key"]);
+    return keys.length === 1 ? route.abort() : route.fallback();
+  });
+  await field.fill(" Ny.Nabo@Kavro.Example ");
+  const send = page.getByRole("button", { name: "Send invitation til ny.nabo@kavro.example" });
+  await send.click();
+  await expect(shown(page, "Noget gik galt. Prøv igen.")).toBeVisible();
+  await send.click();
+  await expect(shown(page, "Invitation sendt.")).toBeVisible();
+  await expect(field).toHaveValue("");
+  expect(new Set(keys).size).toBe(1);
+
+  server.faults.add({ method: "POST", path: /\/resend$/, status: 429, times: 1 });
+  await press(page, "Flere handlinger: ny.nabo@kavro.example");
+  await press(page, "Gensend");
+  await expect(shown(page, "Vent lidt før du gensender igen.")).toBeVisible();
+  await press(page, "Flere handlinger: ny.nabo@kavro.example");
+  await press(page, "Slet");
+  await answerDialog(page, "Slet");
+  await expect(page.getByRole("button", { name: /^ny\.nabo@kavro\.example/ })).toBeHidden();
+});
+
+test("the open link is offered anew only when there is none, then copied and deleted", async ({
+  page,
+  server,
+  signIn,
+  context,
+}) => {
+  await context.grantPermissions(["clipboard-read", "clipboard-write"]);
+  const unreachable = server.faults.add({ method: "GET", path: /\/invite-link$/, status: 500 });
+  await signIn(`${HOME}/admin/invitationer`);
+  await expect(shown(page, "Kunne ikke hente linket.")).toBeVisible();
+  await expect(page.getByRole("button", { name: "Opret link" })).toBeHidden();
+  unreachable();
+  await press(page, "Prøv igen");
+  await press(page, "Opret link");
+  await expect(shown(page, /3 personer er kommet ind via linket\./)).toBeVisible();
+  await press(page, "Kopiér");
+  await expect(shown(page, "Kopieret!")).toBeVisible();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/^https?:/);
+
+  server.faults.add({ method: "DELETE", path: /\/invite-links\//, status: 404, times: 1 });
+  await press(page, "Slet link");
+  await answerDialog(page, "Slet");
+  await expect(shown(page, "Linket er allerede slettet.")).toBeVisible();
+  await expect(page.getByRole("button", { name: "Opret link" })).toBeVisible();
+});
+
+test("a banned word stands once, and comes back when it can't be removed", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await page.clock.install();
+  await signIn(`/(tabs)/(grupper)${HOME}/admin/ordliste`);
+  const field = page.getByRole("textbox", { name: "Tilføj et ord" });
+  await field.fill(" kursus ");
+  await page.keyboard.press("Enter");
+  await expect(shown(page, "Ordet står allerede på listen.")).toBeVisible();
+  await field.fill("Casino");
+  await press(page, "Tilføj");
+  const remove = page.getByRole("button", { name: "Fjern Casino" });
+  await expect(remove).toBeVisible();
+  await expect(field).toHaveValue("");
+
+  server.faults.add({ method: "DELETE", path: /banned-words/, status: 500, times: 1 });
+  await remove.click();
+  await expect(shown(page, "Ordet kunne ikke fjernes. Prøv igen.")).toBeVisible();
+  // Sooner, it would pass for the second tap of a double tap.
+  await page.clock.fastForward(1000);
+  await remove.click();
+  await expect(remove).toBeHidden();
+});
