@@ -1,4 +1,5 @@
-import { done, ok, refused } from "@/demo/answers";
+import { dataOf, done, ok, refused } from "@/demo/answers";
+import type { Me } from "@/session/records";
 import type { DemoAnswer } from "@/demo/area";
 import { currentMe, type Account, type Accounts } from "./Accounts";
 import type { ApiRequest } from "./SessionRoutes";
@@ -71,7 +72,11 @@ function change(account: Account, body: Record<string, unknown>): DemoAnswer {
   const known = Object.entries(body).filter(([name]) => name in account.me);
   Object.assign(account.me, Object.fromEntries(known));
   const answer = account.demo.handle({ method: "PATCH", path: "/me", query: {}, body });
-  return answer.status < 300 ? ok(currentMe(account)) : answer;
+  const changed = dataOf<Me>(answer);
+  if (answer.status >= 300 || !changed) return answer;
+  if ("firstName" in body || "lastName" in body) account.me.name = changed.name;
+  if ("avatarUploadId" in body) account.me.avatar = changed.avatar;
+  return ok(currentMe(account));
 }
 
 function invalid(message: string): DemoAnswer {

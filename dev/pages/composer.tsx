@@ -3,8 +3,8 @@ import { View } from "react-native";
 import { Image } from "expo-image";
 import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
 import { Composer } from "@/compose/composer/Composer";
-import { CropModal } from "@/compose/crop/CropModal";
-import { pickForCrop, type CropSource } from "@/compose/crop/pickForCrop";
+import { COVER_ASPECT } from "@/compose/crop/aspects";
+import { useCroppedUpload } from "@/compose/crop/useCroppedUpload";
 import { inlinePictures } from "@/demo/pictures/addresses";
 import { Button } from "@/ui/controls/Button";
 import { useTheme } from "@/ui/theme";
@@ -68,21 +68,18 @@ export function Page() {
 
 /** Chooses a picture and crops it to the shape of a cover. */
 function Crop() {
-  const [source, setSource] = useState<CropSource | null>(null);
   const [cover, setCover] = useState<string | null>(null);
+  const { pick, cropper } = useCroppedUpload({
+    aspect: COVER_ASPECT,
+    save: async ({ uri }) => setCover(uri),
+    onUnreadable: () => {},
+    onFailed: () => {},
+  });
   return (
     <View style={{ gap: 12, paddingHorizontal: 16 }}>
-      <Button label="Vælg et cover" onPress={() => void pickForCrop().then(setSource)} />
+      <Button label="Vælg et cover" onPress={pick} />
       {cover !== null && <Image source={cover} contentFit="contain" style={{ height: 120 }} />}
-      <CropModal
-        source={source}
-        aspect={3}
-        onCancel={() => setSource(null)}
-        onCrop={({ uri }) => {
-          setCover(uri);
-          setSource(null);
-        }}
-      />
+      {cropper}
     </View>
   );
 }

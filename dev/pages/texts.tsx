@@ -9,6 +9,11 @@ import { feedbackFormMessages } from "@/account/feedback/feedbackFormMessages";
 import { feedbackMessages } from "@/account/feedback/feedbackMessages";
 import { inviteLinkMessages } from "@/profile/invite/inviteLinkMessages";
 import { mitidMessages } from "@/account/mitidMessages";
+import { cropMessages } from "@/compose/crop/cropMessages";
+import { editorMessages } from "@/profile/editor/editorMessages";
+import { profileLinkMessages } from "@/profile/links/profileLinkMessages";
+import { profilePageMessages } from "@/profile/page/profilePageMessages";
+import { pictureMessages } from "@/profile/pictures/pictureMessages";
 import { profileMessages } from "@/profile/profileMessages";
 import { audienceMessages } from "@/admin/settings/audienceMessages";
 import { groupSettingsMessages } from "@/admin/settings/groupSettingsMessages";
@@ -63,6 +68,7 @@ import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { formatMessages } from "@/ui/text/formatMessages";
 import { useT } from "@/ui/text/localisation";
+import { permissionMessages } from "@/ui/text/permissionMessages";
 import { settingsMessages } from "@/ui/text/settingsMessages";
 import { sharedErrorMessages } from "@/ui/text/sharedErrorMessages";
 import { useTheme } from "@/ui/theme";
@@ -81,7 +87,7 @@ export function Page() {
       <Entries title="mitidMessages" texts={useT(mitidMessages)} />
       <FeedbackTexts />
       <SettingsTexts />
-      <Entries title="profileMessages" texts={useT(profileMessages)} />
+      <ProfileTexts />
       <Entries title="refreshMessages" texts={useT(refreshMessages)} />
       <GroupListTexts />
       <GroupTexts />
@@ -91,7 +97,6 @@ export function Page() {
       <ModeratorTexts />
       <AdministrationTexts />
       <Entries title="wordMessages" texts={useT(wordMessages)} />
-      <Entries title="inviteLinkMessages" texts={useT(inviteLinkMessages)} />
       <Entries title="groupSettingsMessages" texts={useT(groupSettingsMessages)} />
       <EmojiTexts />
       <EventTexts />
@@ -122,6 +127,7 @@ function SharedTexts() {
   const errors = useT(sharedErrorMessages);
   return (
     <>
+      <Entries title="permissionMessages" texts={useT(permissionMessages)} />
       <Entries
         title="commonMessages"
         texts={{
@@ -179,6 +185,55 @@ function SettingsTexts() {
         texts={{
           ...verification,
           confirmedWithMitid: verification.confirmedWithMitid("5. februar 2024"),
+        }}
+      />
+    </>
+  );
+}
+
+function ProfileTexts() {
+  const page = useT(profilePageMessages);
+  const pictures = useT(pictureMessages);
+  const links = useT(profileLinkMessages);
+  const invite = useT(inviteLinkMessages);
+  const names = ["Anna", null];
+  return (
+    <>
+      <Entries title="profileMessages" texts={useT(profileMessages)} />
+      <Entries
+        title="profilePageMessages"
+        texts={{
+          ...page,
+          moreGroups: page.moreGroups(2),
+          blockTitle: forEach(names, page.blockTitle),
+          blockBody: forEach(names, page.blockBody),
+          blocked: forEach(names, page.blocked),
+          unblockTitle: forEach(names, page.unblockTitle),
+          unblockBody: forEach(names, page.unblockBody),
+          update: page.update("1a2b3c4d"),
+        }}
+      />
+      <Entries
+        title="pictureMessages"
+        texts={{ ...pictures, ...useT(cropMessages), avatarOf: pictures.avatarOf("Anna") }}
+      />
+      <Entries title="editorMessages" texts={useT(editorMessages)} />
+      <Entries
+        title="profileLinkMessages"
+        texts={{
+          ...links,
+          intro: links.intro(10),
+          urlOf: links.urlOf(1),
+          labelOf: links.labelOf(1),
+          remove: links.remove(1),
+        }}
+      />
+      <Entries
+        title="inviteLinkMessages"
+        texts={{
+          ...invite,
+          signups: forEach([0, 1, 5], invite.signups),
+          createdOn: invite.createdOn("5.2.2024"),
         }}
       />
     </>

@@ -1,5 +1,5 @@
 import { useApi } from "@/session/api/ApiContext";
-import { profileKey } from "@/session/cache/keys";
+import { FEED_PROMPTS_KEY, profileKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import { useAuthMaybe } from "@/session/useAuth";
 import type { AccountChange } from "./records";
@@ -10,6 +10,8 @@ export function useUpdateMe(userId: number): (change: AccountChange) => Promise<
   const auth = useAuthMaybe();
   return async (change) => {
     await api.updateMe(change);
+    // The feed asks by it what is still missing on the profile.
+    void queryClient.invalidateQueries({ queryKey: [FEED_PROMPTS_KEY, "profile"] });
     await queryClient.invalidateQueries({ queryKey: profileKey(userId) });
     void auth?.refreshMe();
   };

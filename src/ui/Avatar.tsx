@@ -10,8 +10,15 @@ import { useTheme } from "./theme";
 /** The pictures that have been shown in this run, less the query part of their address. */
 const seen = new Set<string>();
 
+interface AvatarImageProps {
+  url: string | null | undefined;
+  size: number;
+  /** The same picture in a smaller size, which the phone may have already: it is shown until this one has loaded. */
+  smaller?: string;
+}
+
 /** A picture of a person or a group; a plain circle while it loads and when there is none. */
-export function AvatarImage({ url, size }: { url: string | null | undefined; size: number }) {
+export function AvatarImage({ url, size, smaller }: AvatarImageProps) {
   const theme = useTheme();
   const [failed, setFailed] = useState<string | null>(null);
   const address = mediaUrl(url);
@@ -25,6 +32,8 @@ export function AvatarImage({ url, size }: { url: string | null | undefined; siz
     <View aria-hidden style={isGroupAvatarUrl(address) ? square : circle}>
       <Image
         source={address}
+        placeholder={mediaUrl(smaller)}
+        placeholderContentFit="cover"
         // A row that a list uses again for somebody else doesn't keep the last face until the new one is there.
         recyclingKey={picture}
         style={square}

@@ -13,11 +13,12 @@ import type { CropSource } from "./pickForCrop";
 interface CropFrameProps {
   source: CropSource;
   frame: Size;
+  round: boolean;
   position: SharedValue<CropPosition>;
 }
 
 /** The picture behind its frame, moved by a finger and zoomed by two. */
-export function CropFrame({ source, frame, position }: CropFrameProps) {
+export function CropFrame({ source, frame, round, position }: CropFrameProps) {
   const t = useT(settingsMessages);
   const moveBy = (movement: Parameters<typeof movedBy>[3]) => {
     "worklet";
@@ -51,7 +52,7 @@ export function CropFrame({ source, frame, position }: CropFrameProps) {
         accessibilityHint={t.cropA11yHint}
         accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
         onAccessibilityAction={adjust}
-        style={[styles.frame, frame]}
+        style={[styles.frame, frame, round && { borderRadius: frame.width / 2 }]}
       >
         <Animated.View style={[size, moved, styles.picture]}>
           <Image source={source.uri} contentFit="fill" style={StyleSheet.absoluteFill} />

@@ -16,22 +16,35 @@ import { settingsMessages } from "@/ui/text/settingsMessages";
 import { useLatest } from "@/ui/useLatest";
 import { CropFrame } from "./CropFrame";
 import { cropRect, type CropPosition } from "./cropMaths";
+import { cropMessages } from "./cropMessages";
 import type { CropSource } from "./pickForCrop";
 
 const MARGIN = 16;
+/** What stands above and below the frame. */
+const BARS = 240;
+
+/** What is made of the part that the frame shows. */
+const PICTURES = {
+  cover: { most: 2048, quality: 0.85 },
+  avatar: { most: 1024, quality: 0.9 },
+} as const;
+
+/** An avatar is shown round, and so is its frame. */
+export type CropKind = keyof typeof PICTURES;
 
 interface CropModalProps<Source> {
   /** The screen shows exactly while there is one. */
   source: Source;
   /** Width by height of the picture that is wanted. */
   aspect: number;
+  kind: CropKind;
   onCancel: () => void;
   /** Gets what the frame showed; the owner then takes the source away. */
   onCrop: (file: LocalFile) => void;
 }
 
 /** A full screen on which a picture is moved and zoomed behind a frame. */
-export function CropModal({ source, aspect, onCancel, onCrop }: CropModalProps<CropSource | null>) {
+export function CropModal({ source, onCancel, onCrop, ...wanted }: CropModalProps<CropSource | null>) {
   // It is still seen while the screen slides away.
   const [shown, setShown] = useState(source);
   if (source && source !== shown) setShown(source);
@@ -49,7 +62,7 @@ export function CropModal({ source, aspect, onCancel, onCrop }: CropModalProps<C
         <CropScreen
           key={shown.uri}
           source={shown}
-          aspect={aspect}
+          {...wanted}
           onCancel={onCancel}
           onCrop={(file) => {
             // The user may have given up while the picture was being cut.
@@ -61,11 +74,13 @@ export function CropModal({ source, aspect, onCancel, onCrop }: CropModalProps<C
   );
 }
 
-function CropScreen({ source, aspect, onCancel, onCrop }: CropModalProps<CropSource>) {
+function CropScreen({ source, aspect, kind, onCancel, onCrop }: CropModalProps<CropSource>) {
   const t = useT(settingsMessages);
+  const { avatarTitle } = useT(cropMessages);
   const common = useT(commonMessages);
   const { top, bottom } = useSafeAreaInsets();
-  const width = useWindowSize().width - 2 * MARGIN;
+  const window = useWindowSize();
+  const width = Math.min(window.width - 2 * MARGIN, (window.height - BARS) * aspect);
   const frame = { width, height: width / aspect };
   const position = useSharedValue<CropPosition>({ zoom: 1, x: 0, y: 0 });
   const [busy, setBusy] = useState(false);
@@ -73,7 +88,7 @@ function CropScreen({ source, aspect, onCancel, onCrop }: CropModalProps<CropSou
   const save = async () => {
     if (busy) return;
     setBusy(true);
-    const file = await cutOut(source.uri, cropRect(source, frame, position.get())).catch(() => null);
+    const file = await cutOut(source.uri, cropRect(source, frame, position.get()), kind).catch(() => null);
     if (file) {
       onCrop(file);
       return;
@@ -90,7 +105,7 @@ function CropScreen({ source, aspect, onCancel, onCrop }: CropModalProps<CropSou
           </Text>
         </Pressable>
         <Text accessibilityRole="header" aria-level={1} maxFontSizeMultiplier={1.3} style={styles.title}>
-          {t.cropTitle}
+          {kind === "avatar" ? avatarTitle : t.cropTitle}
         </Text>
         <Pressable
           onPress={() => void save()}
@@ -111,17 +126,17 @@ function CropScreen({ source, aspect, onCancel, onCrop }: CropModalProps<CropSou
         </Pressable>
       </View>
       <View style={styles.middle}>
-        <CropFrame source={source} frame={frame} position={position} />
+        <CropFrame source={source} frame={frame} round={kind === "avatar"} position={position} />
         <Text style={styles.hint}>{t.cropHint}</Text>
       </View>
     </GestureHandlerRootView>
   );
 }
 
-async function cutOut(uri: string, crop: PictureArea): Promise<LocalFile> {
-  const limit = { side: "width", most: 2048 } as const;
-  const cover = await rewritePicture(uri, { crop, limit, format: "jpeg", quality: 0.85 });
-  return { uri: cover.uri, name: `cover-${Date.now()}.jpg`, type: "image/jpeg" };
+async function cutOut(uri: string, crop: PictureArea, kind: CropKind): Promise<LocalFile> {
+  const { most, quality } = PICTURES[kind];
+  const cut = await rewritePicture(uri, { crop, limit: { side: "width", most }, format: "jpeg", quality });
+  return { uri: cut.uri, name: `${kind}-${Date.now()}.jpg`, type: "image/jpeg" };
 }
 
 const styles = StyleSheet.create({

@@ -1,13 +1,18 @@
-import { pickFromLibrary } from "@/platform/files/pickers";
+import { pickFromLibrary, takePicture } from "@/platform/files/pickers";
 import { rewritePicture, type PictureFile } from "@/platform/pictures/rewritePicture";
 
 /** A local picture of a size that the crop screen can work with. */
 export type CropSource = PictureFile;
 
-/** Lets the user choose a picture to crop; null when they don't. Rejects when it can't be read. */
-export async function pickForCrop(): Promise<CropSource | null> {
-  const [picked] = await pickFromLibrary(1, true);
-  if (!picked) return null;
+export type PictureOrigin = "library" | "camera";
+
+/**
+ * Lets the user choose or take a picture to crop; null when they don't, "refused" when the app may not use the camera.
+ * Rejects when the picture can't be read.
+ */
+export async function pickForCrop(from: PictureOrigin): Promise<CropSource | "refused" | null> {
+  const picked = from === "camera" ? await takePicture() : ((await pickFromLibrary(1, true))[0] ?? null);
+  if (picked === null || picked === "refused") return picked;
   return rewritePicture(picked.uri, {
     limit: { side: "longest", most: 4096 },
     format: "jpeg",

@@ -1,8 +1,9 @@
 import type { Profile, ProfileLink } from "@/profile/records";
 import type { GroupReference, MemberRole } from "@/groups/records";
-import type { PlaceToken } from "@/session/records";
+import type { PictureSizes, PlaceToken } from "@/session/records";
 import { done, missing, ok, refused } from "../answers";
 import type { AreaHandler, DemoGroup, DemoWorld } from "../area";
+import { uploadedPicture } from "../attachments";
 import { fixtureMe } from "../fixtureMe";
 import { COMMITTEE, GARDEN, NEIGHBOURS, WORKSHOP } from "../groups";
 import { avatarOf, fullName, isPersonId, PEOPLE, type PersonId } from "../people";
@@ -20,6 +21,9 @@ interface ProfileText {
   cover: string | null;
   groups: [GroupReference, MemberRole][];
   links: ProfileLink[];
+  /** The pictures that the viewer has uploaded. */
+  avatarUpload?: number;
+  coverUpload?: number;
 }
 
 function named(id: PersonId) {
@@ -92,6 +96,13 @@ export function createProfiles(world: DemoWorld, candidates: () => DemoGroup[]):
     return [firstName, lastName].filter(Boolean).join(" ") || `Bruger ${id}`;
   }
 
+  function avatarFor(id: PersonId): PictureSizes {
+    const { avatarUpload } = texts[id];
+    if (!avatarUpload) return avatarOf(world, fullName(id), 256);
+    const picture = uploadedPicture(world, avatarUpload, 256, 256);
+    return { small: picture, medium: picture, large: picture };
+  }
+
   function profileOf(id: PersonId) {
     const text = texts[id];
     const daysAgo = (days: number) => instant(world.now() - days * DAY_MINUTES * 60_000);
@@ -109,8 +120,10 @@ export function createProfiles(world: DemoWorld, candidates: () => DemoGroup[]):
       name: nameOf(id),
       firstName: text.firstName || null,
       lastName: text.lastName || null,
-      avatar: avatarOf(world, fullName(id), 256),
-      coverUrl: text.cover && world.picture(text.cover, 1600, 500),
+      avatar: avatarFor(id),
+      coverUrl: text.coverUpload
+        ? uploadedPicture(world, text.coverUpload, 1600, 500)
+        : text.cover && world.picture(text.cover, 1600, 500),
       bioText: text.bioText,
       baseLocation: text.baseLocation,
       links: text.links,
@@ -145,9 +158,11 @@ export function createProfiles(world: DemoWorld, candidates: () => DemoGroup[]):
         ...("lastName" in body && { lastName: textOf(body.lastName) }),
         ...("bioText" in body && { bioText: textOf(body.bioText) || null }),
         ...("baseLocation" in body && { baseLocation: textOrNull(body.baseLocation) }),
+        ...("avatarUploadId" in body && { avatarUpload: Number(body.avatarUploadId) }),
+        ...("coverUploadId" in body && { coverUpload: Number(body.coverUploadId) }),
         links: links.filter((link) => link !== null),
       };
-      return ok({ ...me, name: nameOf(1) });
+      return ok({ ...me, name: nameOf(1), avatar: avatarFor(1) });
     }),
 
     route("POST", "/me/identity-verification/app-flow", () =>

@@ -48,7 +48,7 @@ export function MainCard({ event, onOpenPath, onJoined }: Props) {
 
 function Cover({ event }: { event: EventRecord }) {
   const t = useT(eventMessages);
-  const { saving, pick, cropper } = useCover(event);
+  const { busy, pick, cropper } = useCover(event);
   return (
     <View>
       <EventCover cover={event.coverUrl} height={220} />
@@ -59,7 +59,7 @@ function Cover({ event }: { event: EventRecord }) {
             variant="secondary"
             icon="camera-outline"
             label={t.changeCover}
-            busy={saving !== null}
+            busy={busy}
             onPress={pick}
             style={styles.changeCover}
           />

@@ -1,6 +1,14 @@
 import { useApi } from "@/session/api/ApiContext";
+import { createSendOnce } from "@/session/api/sendOnce";
 import { queryClient } from "@/session/cache/queryClient";
+import { onWipe } from "@/session/cache/wipe";
 import { myInviteLinksKey } from "@/profile/keys";
+import type { NewInviteLink, PersonalInviteLink } from "../records";
+
+let sendOnce = createSendOnce<PersonalInviteLink>();
+onWipe(() => {
+  sendOnce = createSendOnce();
+});
 
 /**
  * Makes a link of the user's own that recommends groups to whoever comes by it. Without a `url` the link was made, but
@@ -9,11 +17,12 @@ import { myInviteLinksKey } from "@/profile/keys";
 export function useNewInviteLink() {
   const api = useApi();
   return async (groupIds: number[], label?: string, notify = true): Promise<{ url: string | null }> => {
-    const { data: link } = await api.createMyInviteLink({
+    const wanted: NewInviteLink = {
       groupIds,
       ...(label !== undefined && { label }),
       ...(!notify && { notifySignups: false }),
-    });
+    };
+    const link = await sendOnce(wanted, async (key) => (await api.createMyInviteLink(wanted, key)).data);
     void queryClient.invalidateQueries({ queryKey: myInviteLinksKey });
     return api.myInviteLinkUrl(link.id).then(
       ({ data }) => ({ url: data.url }),

@@ -13,7 +13,8 @@ export function profileCalls({ get, post, tell }: Requests) {
       tell.post<Nothing>("/feedback", body, idempotencyKey),
 
     myInviteLinks: () => get<PersonalInviteLink[]>("/me/invite-links"),
-    createMyInviteLink: (body: NewInviteLink) => post<PersonalInviteLink>("/me/invite-links", body),
+    createMyInviteLink: (body: NewInviteLink, key?: string) =>
+      post<PersonalInviteLink>("/me/invite-links", body, key),
     myInviteLinkUrl: (link: number) => post<{ url: string }>(`/me/invite-links/${link}/link`),
     setMyInviteLinkNotify: (link: number, notifySignups: boolean) =>
       tell.patch<PersonalInviteLink>(`/me/invite-links/${link}`, { notifySignups }),

@@ -55,6 +55,25 @@ export function dropEverywhere(is: (value: object) => boolean, where?: Where): U
   return () => undos.forEach((undo) => undo());
 }
 
+/** The first copy of a record that `is` recognises, in whichever answer it lies. */
+export function findEverywhere<Item extends object>(is: (value: object) => value is Item): Item | undefined {
+  for (const { state } of queryClient.getQueryCache().getAll()) {
+    const found = findIn(state.data, is);
+    if (found) return found;
+  }
+  return undefined;
+}
+
+function findIn<Item extends object>(data: unknown, is: (value: object) => value is Item): Item | undefined {
+  if (!Array.isArray(data) && !isRecord(data)) return undefined;
+  if (is(data)) return data;
+  for (const part of Object.values(data)) {
+    const found = findIn(part, is);
+    if (found) return found;
+  }
+  return undefined;
+}
+
 interface Patch {
   before: Fields;
   after: Fields;

@@ -36,6 +36,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     gap: 12,
     paddingHorizontal: 16,
+    paddingVertical: 6,
     borderRadius: 4,
     backgroundColor: MITID_BLUE,
   },

@@ -90,6 +90,11 @@ export function formatLongDate(iso: string, locale: Locale, zone?: string): stri
   return orNothing(() => formatFields(iso, locale, "dayOfYear", zone));
 }
 
+/** "5.2.2024" */
+export function formatNumericDate(iso: string, locale: Locale, zone?: string): string {
+  return orNothing(() => formatFields(iso, locale, "date", zone));
+}
+
 /** "5. feb. 2024" */
 export function formatShortDate(iso: string, locale: Locale, zone?: string): string {
   return orNothing(() => formatFields(iso, locale, "shortDate", zone));

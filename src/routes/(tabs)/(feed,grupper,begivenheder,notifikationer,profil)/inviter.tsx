@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { InviteLinksScreen as default } from "@/profile/invite/InviteLinksScreen";

@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { ProfileRoute as default } from "@/profile/page/ProfileRoute";

@@ -1,0 +1,52 @@
+import { useState } from "react";
+import { useUpdateMe } from "@/account/useUpdateMe";
+import { PROFILE_COVER_ASPECT } from "@/compose/crop/aspects";
+import { useCroppedUpload } from "@/compose/crop/useCroppedUpload";
+import { useApi } from "@/session/api/ApiContext";
+import type { LocalFile } from "@/session/api/records";
+import { useT } from "@/ui/text/localisation";
+import { useToast } from "@/ui/toast";
+import { pictureMessages } from "./pictureMessages";
+
+const PICTURES = {
+  cover: {
+    aspect: PROFILE_COVER_ASPECT,
+    scope: "profile_cover",
+    field: "coverUploadId",
+    done: "coverUpdated",
+    failed: "coverFailed",
+  },
+  avatar: {
+    aspect: 1,
+    scope: "avatar",
+    field: "avatarUploadId",
+    done: "avatarUpdated",
+    failed: "avatarFailed",
+  },
+} as const;
+
+/** Gives the user another picture on their profile. `userId` is their own. */
+export function useOwnPicture(kind: keyof typeof PICTURES, userId: number) {
+  const api = useApi();
+  const updateMe = useUpdateMe(userId);
+  const showToast = useToast();
+  const t = useT(pictureMessages);
+  const [saved, setSaved] = useState<LocalFile | null>(null);
+  const { aspect, scope, field, done, failed } = PICTURES[kind];
+
+  const save = async (file: LocalFile) => {
+    const upload = await api.uploadFile(file, { type: scope });
+    await updateMe({ [field]: upload.id });
+    setSaved(file);
+    showToast(t[done]);
+  };
+  const { saving, ...picture } = useCroppedUpload({
+    aspect,
+    kind,
+    save,
+    onUnreadable: () => showToast(t.imageUnreadable),
+    onFailed: () => showToast(t[failed]),
+  });
+  // What is shown already needn't be fetched back from the server.
+  return { ...picture, local: saving ?? saved };
+}
