@@ -16,7 +16,17 @@ import { profilePageMessages } from "@/profile/page/profilePageMessages";
 import { pictureMessages } from "@/profile/pictures/pictureMessages";
 import { profileMessages } from "@/profile/profileMessages";
 import { audienceMessages } from "@/admin/settings/audienceMessages";
+import { flipMessages } from "@/admin/settings/audience/flipMessages";
+import { whoMessages } from "@/admin/settings/audience/whoMessages";
+import { groupPrivacyMessages } from "@/admin/settings/groupPrivacyMessages";
 import { groupSettingsMessages } from "@/admin/settings/groupSettingsMessages";
+import { moveMessages } from "@/admin/settings/moving/moveMessages";
+import { PRIVACY_LEVELS } from "@/admin/settings/privacyLevels";
+import { questionMessages } from "@/admin/settings/questions/questionMessages";
+import { ruleMessages } from "@/admin/settings/rules/ruleMessages";
+import { subGroupMessages } from "@/admin/settings/subgroups/subGroupMessages";
+import { tabsMessages } from "@/admin/settings/tabs/tabsMessages";
+import { TOGGLEABLE_TABS } from "@/admin/settings/tabs/toggleableTabs";
 import { MEMBER_SECTIONS } from "@/admin/members/memberFacts";
 import { memberPageMessages } from "@/admin/members/memberPageMessages";
 import { SANCTIONS } from "@/admin/members/sanctions";
@@ -97,7 +107,7 @@ export function Page() {
       <ModeratorTexts />
       <AdministrationTexts />
       <Entries title="wordMessages" texts={useT(wordMessages)} />
-      <Entries title="groupSettingsMessages" texts={useT(groupSettingsMessages)} />
+      <GroupSettingsTexts />
       <EmojiTexts />
       <EventTexts />
       <PostTexts />
@@ -116,6 +126,92 @@ function FeedbackTexts() {
       <Entries
         title="feedbackFormMessages"
         texts={{ ...form, sendClientInfo: form.sendClientInfo("Android API 35 · app 1.0.0 (1)") }}
+      />
+    </>
+  );
+}
+
+const PARENTS = [null, "Haven"];
+
+function GroupSettingsTexts() {
+  const settings = useT(groupSettingsMessages);
+  const privacy = useT(groupPrivacyMessages);
+  const who = useT(whoMessages);
+  const flip = useT(flipMessages);
+  const move = useT(moveMessages);
+  const tabs = useT(tabsMessages);
+  const questions = useT(questionMessages);
+  const rules = useT(ruleMessages);
+  const subGroups = useT(subGroupMessages);
+  return (
+    <>
+      <Entries
+        title="groupSettingsMessages"
+        texts={{
+          ...settings,
+          approvalRequired: forEach([true, false], settings.approvalRequired),
+          deleteGroupWarning: settings.deleteGroupWarning("Haven"),
+        }}
+      />
+      <Entries
+        title="groupPrivacyMessages"
+        texts={{
+          ...privacy,
+          privacyWarning: forEach(PRIVACY_LEVELS, privacy.privacyWarning),
+          privacyWarningPublicMembersOnly: forEach(PARENTS, privacy.privacyWarningPublicMembersOnly),
+        }}
+      />
+      <Entries
+        title="whoMessages"
+        texts={{
+          ...who,
+          whoMembers: forEach(PARENTS, who.whoMembers),
+          whoMembersApproval: forEach(PARENTS, who.whoMembersApproval),
+          whoSaved: who.whoSaved(who.whoEveryone),
+        }}
+      />
+      <Entries
+        title="flipMessages"
+        texts={{
+          flipTitle: forEach(PARENTS, flip.flipTitle),
+          flipBody: forEach(PARENTS, flip.flipBody),
+          unnamed: forEach([1, 3], flip.unnamed),
+          withdrawn: forEach([0, 1, 2], (n) => flip.withdrawn(n, 1)),
+          descendants: forEach([1, 2], flip.descendants),
+          flipConfirm: forEach([0, 5], flip.flipConfirm),
+          notParentMember: forEach(PARENTS, flip.notParentMember),
+        }}
+      />
+      <Entries
+        title="moveMessages"
+        texts={{
+          ...move,
+          willBeMembersOnly: move.willBeMembersOnly("Haven"),
+          moveRemoves: forEach([1, 2], move.moveRemoves),
+          moveConfirm: move.moveConfirm("Haven"),
+        }}
+      />
+      <Entries
+        title="tabsMessages"
+        texts={{ ...tabs, tabDescription: forEach(TOGGLEABLE_TABS, tabs.tabDescription) }}
+      />
+      <Entries
+        title="questionMessages"
+        texts={{ ...questions, questionsHelp: questions.questionsHelp(5), questionN: questions.questionN(2) }}
+      />
+      <Entries
+        title="ruleMessages"
+        texts={{
+          ...rules,
+          rulesCount: rules.rulesCount(3, 15),
+          deleteRuleBody: rules.deleteRuleBody(2, "Ingen salg"),
+          ruleN: rules.ruleN(2),
+          ruleTitlePlaceholder: rules.ruleTitlePlaceholder(4),
+        }}
+      />
+      <Entries
+        title="subGroupMessages"
+        texts={{ ...subGroups, subGroupsCount: subGroups.subGroupsCount(30) }}
       />
     </>
   );

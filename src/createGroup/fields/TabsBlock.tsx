@@ -1,10 +1,10 @@
 import { View } from "react-native";
+import { TOGGLEABLE_TABS, type ToggleableTab } from "@/admin/settings/tabs/toggleableTabs";
 import { CheckRow } from "@/ui/rows/CheckRow";
 import { ChoiceRow } from "@/ui/rows/ChoiceRow";
 import { useStorePart } from "@/ui/store";
 import { useT } from "@/ui/text/localisation";
 import type { AnswerStore } from "../answers";
-import { CREATE_TABS, type CreateTab } from "../model/groupFields";
 import { TAB_TEXT } from "../model/textKeys";
 import { Field } from "../parts/Field";
 import { Fold } from "../parts/Fold";
@@ -24,9 +24,9 @@ export function TabsBlock({ answers, wizard = false }: Props) {
   const emojis = useStorePart(answers, ({ fields }) => fields.emojis);
   const documentsBy = useStorePart(answers, ({ fields }) => fields.documentsWhoCanUpload);
   const emojisBy = useStorePart(answers, ({ fields }) => fields.emojisWhoCanAdd);
-  const flip = (flipped: CreateTab) => {
-    const isHidden = (tab: CreateTab) => hiddenTabs.includes(tab) !== (tab === flipped);
-    answers.changeFields({ hiddenTabs: CREATE_TABS.filter(isHidden) });
+  const flip = (flipped: ToggleableTab) => {
+    const isHidden = (tab: ToggleableTab) => hiddenTabs.includes(tab) !== (tab === flipped);
+    answers.changeFields({ hiddenTabs: TOGGLEABLE_TABS.filter(isHidden) });
   };
   return (
     <View>
@@ -39,7 +39,7 @@ export function TabsBlock({ answers, wizard = false }: Props) {
             disabled
             onPress={() => {}}
           />
-          {CREATE_TABS.map((tab) => (
+          {TOGGLEABLE_TABS.map((tab) => (
             <CheckRow
               key={tab}
               label={t[TAB_TEXT[tab]]}

@@ -1,13 +1,7 @@
+import { TOGGLEABLE_TABS } from "@/admin/settings/tabs/toggleableTabs";
 import type { MapPoint, PlaceToken } from "@/session/records";
 import type { GroupCreateBody } from "../records";
-import {
-  approvalNeeded,
-  CREATE_TABS,
-  namedSubGroups,
-  stricter,
-  written,
-  type GroupCreateFields,
-} from "./groupFields";
+import { approvalNeeded, namedSubGroups, stricter, written, type GroupCreateFields } from "./groupFields";
 
 export interface RuleDraft {
   title: string;
@@ -30,7 +24,7 @@ export function createGroupBody(fields: GroupCreateFields, input: GroupCreateInp
   const { privacyLevel, documentsWhoCanUpload, emojis, emojisWhoCanAdd } = fields;
   const { point, baseLocation } = input;
   const requiresApproval = approvalNeeded(fields);
-  const hiddenTabs = CREATE_TABS.filter((tab) => fields.hiddenTabs.includes(tab));
+  const hiddenTabs = TOGGLEABLE_TABS.filter((tab) => fields.hiddenTabs.includes(tab));
   const rules = input.rules
     .map(({ title, body }) => ({ title: title.trim(), body: body.trim() || null }))
     .filter(({ title }) => title !== "");

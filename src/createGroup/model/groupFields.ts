@@ -1,14 +1,6 @@
-import type { Group, GroupTabKey, PrivacyLevel } from "@/groups/records";
-
-/** The tabs that a new group may hide, in the order of its page. Its posts always show. */
-export const CREATE_TABS = [
-  "begivenheder",
-  "medlemmer",
-  "medier",
-  "dokumenter",
-  "undergrupper",
-] as const satisfies readonly GroupTabKey[];
-export type CreateTab = (typeof CREATE_TABS)[number];
+import { PRIVACY_LEVELS } from "@/admin/settings/privacyLevels";
+import { TOGGLEABLE_TABS, type ToggleableTab } from "@/admin/settings/tabs/toggleableTabs";
+import type { Group, PrivacyLevel } from "@/groups/records";
 
 export const MAX_SUB_GROUPS = 10;
 
@@ -18,7 +10,7 @@ export interface GroupCreateFields {
   /** Counts in public groups alone; see `approvalNeeded`. */
   requiresApproval: boolean;
   chat: boolean;
-  hiddenTabs: readonly CreateTab[];
+  hiddenTabs: readonly ToggleableTab[];
   documentsWhoCanUpload: Group["documentsWhoCanUpload"];
   emojis: boolean;
   emojisWhoCanAdd: Group["customEmojisWhoCanAdd"];
@@ -42,10 +34,8 @@ export const CREATE_DEFAULTS: GroupCreateFields = {
   subGroups: [],
 };
 
-const BY_STRICTNESS: readonly PrivacyLevel[] = ["public_group", "private_group", "secret_group"];
-
 export function stricter(one: PrivacyLevel, other: PrivacyLevel): PrivacyLevel {
-  return BY_STRICTNESS.indexOf(other) > BY_STRICTNESS.indexOf(one) ? other : one;
+  return PRIVACY_LEVELS.indexOf(other) > PRIVACY_LEVELS.indexOf(one) ? other : one;
 }
 
 /** Private and secret groups always approve their members. */
@@ -66,8 +56,8 @@ export function namedSubGroups({ subGroups }: Pick<GroupCreateFields, "subGroups
 }
 
 /** The hidden tabs of a group that has sub-groups or none: the tab for them shows when there is something in it. */
-export function hiddenWith(hiddenTabs: readonly CreateTab[], hasSubGroups: boolean): CreateTab[] {
-  return CREATE_TABS.filter((tab) => (tab === "undergrupper" ? !hasSubGroups : hiddenTabs.includes(tab)));
+export function hiddenWith(hiddenTabs: readonly ToggleableTab[], hasSubGroups: boolean): ToggleableTab[] {
+  return TOGGLEABLE_TABS.filter((tab) => (tab === "undergrupper" ? !hasSubGroups : hiddenTabs.includes(tab)));
 }
 
 /**
@@ -81,6 +71,6 @@ export function withSubGroups(fields: GroupCreateFields, subGroups: readonly str
   return { ...fields, subGroups, hiddenTabs: hiddenWith(fields.hiddenTabs, hasNames) };
 }
 
-export function sameTabs(one: readonly CreateTab[], other: readonly CreateTab[]): boolean {
+export function sameTabs(one: readonly ToggleableTab[], other: readonly ToggleableTab[]): boolean {
   return one.length === other.length && one.every((tab) => other.includes(tab));
 }

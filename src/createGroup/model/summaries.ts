@@ -1,5 +1,6 @@
+import { TOGGLEABLE_TABS } from "@/admin/settings/tabs/toggleableTabs";
 import type { CreateGroupTexts } from "../texts/createGroupMessages";
-import { CREATE_TABS, namedSubGroups, type GroupCreateFields } from "./groupFields";
+import { namedSubGroups, type GroupCreateFields } from "./groupFields";
 import { PRIVACY_OPTIONS, TAB_TEXT } from "./textKeys";
 import type { Topic } from "./wizardSteps";
 
@@ -24,7 +25,7 @@ export function subGroupsText(t: CreateGroupTexts, fields: GroupCreateFields): s
 
 export function tabsText(t: CreateGroupTexts, fields: GroupCreateFields): string {
   const { hiddenTabs, documentsWhoCanUpload, emojis, emojisWhoCanAdd } = fields;
-  const hidden = CREATE_TABS.filter((tab) => hiddenTabs.includes(tab)).map((tab) => t[TAB_TEXT[tab]]);
+  const hidden = TOGGLEABLE_TABS.filter((tab) => hiddenTabs.includes(tab)).map((tab) => t[TAB_TEXT[tab]]);
   return t.tabsSummary(
     hiddenTabs.includes("dokumenter") ? null : documentsWhoCanUpload,
     emojis ? hidden : [...hidden, t.tabEmojis],

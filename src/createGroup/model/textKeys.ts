@@ -1,6 +1,6 @@
+import type { ToggleableTab } from "@/admin/settings/tabs/toggleableTabs";
 import type { PrivacyLevel } from "@/groups/records";
 import type { TextKey } from "../texts/createGroupMessages";
-import type { CreateTab } from "./groupFields";
 import type { Kind } from "./groupKinds";
 import type { StepId, Topic } from "./wizardSteps";
 
@@ -63,7 +63,7 @@ export const STEP_TEXT: Record<StepId, TextKey> = {
   invite: "stepInviteQuestion",
 };
 
-export const TAB_TEXT: Record<CreateTab, TextKey> = {
+export const TAB_TEXT: Record<ToggleableTab, TextKey> = {
   begivenheder: "tabEvents",
   medlemmer: "tabMembers",
   medier: "tabMedia",

@@ -1,6 +1,8 @@
+import type { Query } from "@tanstack/react-query";
 import { patchEverywhere } from "@/session/cache/everywhere";
 import { groupKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
+import { isRecord } from "@/session/isRecord";
 import type { Group } from "../records";
 
 /** Whether a cached value is the group's record. `ref` is the slug, or the id where only that is known. */
@@ -18,16 +20,21 @@ export function isGroupKey([family, , ...parts]: readonly unknown[]): boolean {
   return family === "group" && parts.length === 0;
 }
 
+/** Finds a group's own record, which may lie in the cache under its slug and under its id. */
+export function ownRecord(ref: string | number) {
+  const isIt = isGroupRecord(ref);
+  return {
+    predicate: ({ queryKey, state: { data } }: Query) => isGroupKey(queryKey) && isRecord(data) && isIt(data),
+  };
+}
+
 /** The newest copy of a group's own record. */
 export function cachedGroup(ref: string): Group | undefined {
-  const isIt = isGroupRecord(ref);
-  const copies = queryClient
+  const [newest] = queryClient
     .getQueryCache()
-    .findAll({ predicate: ({ queryKey }) => isGroupKey(queryKey) })
-    .flatMap(({ state: { data, dataUpdatedAt } }) =>
-      typeof data === "object" && data !== null && isIt(data) ? [{ data, dataUpdatedAt }] : [],
-    );
-  return copies.sort((a, b) => b.dataUpdatedAt - a.dataUpdatedAt)[0]?.data;
+    .findAll(ownRecord(ref))
+    .sort((a, b) => b.state.dataUpdatedAt - a.state.dataUpdatedAt);
+  return newest && queryClient.getQueryData<Group>(newest.queryKey);
 }
 
 /** A group lies in the cache under its slug, its id and in lists: all copies change. Returns the way back. */

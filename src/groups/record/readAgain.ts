@@ -1,7 +1,10 @@
-import { groupKey } from "@/session/cache/keys";
+import { dropEverywhere } from "@/session/cache/everywhere";
+import { FEED_KEY, groupKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import { myGroupsKey } from "../keys";
-import { isGroupKey } from "./cachedGroup";
+import { directParent } from "../hierarchy";
+import type { Group } from "../records";
+import { isGroupKey, isGroupRecord, ownRecord } from "./cachedGroup";
 
 /** What is read again after each kind of change to a group. All resolve once what is on screen has been read. */
 
@@ -36,13 +39,31 @@ export async function afterListedChange(): Promise<void> {
   await readAgain(groupLists);
 }
 
-/** A group has come, gone, or moved from one group to another. `parents` are the groups above it, before and after. */
-export async function afterMove(...parents: readonly string[]): Promise<void> {
+/**
+ * A group has come, gone, or moved from one group to another. `parents` are the groups above it, before and after, where
+ * there are any.
+ */
+export async function afterMove(...parents: readonly (string | undefined)[]): Promise<void> {
   await Promise.all([
     refreshGroups(),
     readAgain(groupLists),
-    ...parents.map((parent) => readAgain(groupKey(parent, "subgroups"))),
+    ...parents.map((parent) => parent && readAgain(groupKey(parent, "subgroups"))),
   ]);
+}
+
+/** A group is gone, and so are the screens that showed it: while they stand, they would ask for it again. */
+export async function forgetGroup(group: Group): Promise<void> {
+  const refs = queryClient
+    .getQueryCache()
+    .findAll(ownRecord(group.id))
+    .map(({ queryKey }) => String(queryKey[1]));
+  for (const queryKey of refs.map((ref) => groupKey(ref))) {
+    queryClient.removeQueries({ queryKey, type: "inactive" });
+    // Another tab may still show it, and has to find out.
+    void queryClient.resetQueries({ queryKey });
+  }
+  dropEverywhere(isGroupRecord(group.id));
+  await Promise.all([afterMove(directParent(group)?.slug), readAgain(FEED_KEY)]);
 }
 
 /** Reads every group's own record again, and the user's list. */

@@ -1,9 +1,10 @@
 import { useApi } from "@/session/api/ApiContext";
 import type { Api } from "@/session/api/createApi";
+import { queryClient } from "@/session/cache/queryClient";
 import { RecordWriter, type RecordChange } from "@/session/cache/RecordWriter";
 import { onWipe } from "@/session/cache/wipe";
 import type { Group, GroupChange } from "../records";
-import { cachedGroup, patchGroup, takeInGroup } from "./cachedGroup";
+import { cachedGroup, ownRecord, patchGroup, takeInGroup } from "./cachedGroup";
 import { afterListedChange } from "./readAgain";
 
 type GroupWriter = RecordWriter<Group, GroupChange>;
@@ -23,14 +24,33 @@ const LISTED: readonly (keyof GroupChange)[] = [
   "audience",
 ];
 
+type Change = RecordChange<Group, GroupChange>;
+
 /**
  * Gives the change of a group's settings. It shows at once wherever the group does. Quick changes add up; what the
  * server refuses goes back, and the failure is raised for the caller to tell of. A change of a list (tabs, questions)
  * is a function of the group: another change of it may be on its way.
  */
-export function useUpdateGroup(slug: string): (change: RecordChange<Group, GroupChange>) => Promise<Group> {
+export function useUpdateGroup(slug: string): (change: Change) => Promise<Group> {
   const api = useApi();
-  return (change) => writerOf(api, slug).update(change);
+  return (change) => updateGroup(api, slug, change);
+}
+
+export async function updateGroup(
+  api: Pick<Api, "updateGroup">,
+  slug: string,
+  change: Change,
+): Promise<Group> {
+  const writer = writerOf(api, slug);
+  // An answer that was asked for before would bring the old settings back.
+  void queryClient.cancelQueries(ownRecord(slug));
+  try {
+    return await writer.update(change);
+  } catch (error) {
+    // Of a change without an answer only the record itself tells whether it has arrived.
+    if (writer.isIdle) void queryClient.invalidateQueries(ownRecord(slug));
+    throw error;
+  }
 }
 
 function writerOf(api: Pick<Api, "updateGroup">, slug: string): GroupWriter {

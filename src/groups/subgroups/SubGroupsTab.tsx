@@ -1,8 +1,5 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
-import { useApi } from "@/session/api/ApiContext";
-import { groupKey } from "@/session/cache/keys";
-import { usePages } from "@/session/cache/usePages";
 import { useShell } from "@/shell/useShell";
 import { SearchField } from "@/ui/controls/SearchField";
 import { CARD_INSET, GUTTER } from "@/ui/layout";
@@ -20,6 +17,7 @@ import { RowLine } from "../page/RowLine";
 import type { Group } from "../records";
 import { NAME_START, SubGroupRow } from "./SubGroupRow";
 import { usePagedList } from "@/ui/lists/usePagedList";
+import { useSubGroups } from "./useSubGroups";
 
 const SEARCH_AFTER_MS = 250;
 /** With more sub-groups than this, they can be searched. */
@@ -68,14 +66,6 @@ export function SubGroupsTab({ group, refreshGroup }: Props) {
       }
     />
   );
-}
-
-function useSubGroups(slug: string, search: string) {
-  const api = useApi();
-  return usePages({
-    key: groupKey(slug, "subgroups", search),
-    ask: ({ cursor }) => api.subGroups(slug, { q: search, cursor }),
-  });
 }
 
 function Count({ text }: { text: string }) {

@@ -10,7 +10,8 @@ export function adminSettingsCalls({ get, post, tell }: Requests) {
       post<Group>("/groups", body, key),
     deleteGroup: (group: IdOrSlug) => tell.remove<Nothing>(`/groups/${seg(group)}`),
 
-    createRule: (group: IdOrSlug, body: NewRule) => post<GroupRule>(`/groups/${seg(group)}/rules`, body),
+    createRule: (group: IdOrSlug, body: NewRule, key: string) =>
+      post<GroupRule>(`/groups/${seg(group)}/rules`, body, key),
     updateRule: (group: IdOrSlug, rule: number, body: RuleChange) =>
       tell.patch<GroupRule>(`/groups/${seg(group)}/rules/${rule}`, body),
     deleteRule: (group: IdOrSlug, rule: number) =>
@@ -24,6 +25,7 @@ export function adminSettingsCalls({ get, post, tell }: Requests) {
       get<MoveTarget[]>(`/groups/${seg(group)}/move-targets`, { q }),
     movePreview: (group: IdOrSlug, target: { parentGroupId?: number | null; privacyLevel?: PrivacyLevel }) =>
       get<MovePreview>(`/groups/${seg(group)}/move-preview`, target),
-    moveGroup: (group: IdOrSlug, body: GroupMove) => tell.post<Group>(`/groups/${seg(group)}/move`, body),
+    moveGroup: (group: IdOrSlug, body: GroupMove, key: string) =>
+      tell.post<Group>(`/groups/${seg(group)}/move`, body, key),
   };
 }

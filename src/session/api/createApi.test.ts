@@ -242,9 +242,14 @@ const WIRE: [(api: Api) => Promise<unknown>, string, unknown?, string?][] = [
   [(a) => a.revokeInviteLink(3), "DELETE /invite-links/3"],
   [(a) => a.groupBot("g"), "GET /groups/g/bot"],
 
-  [(a) => a.createGroup(group), "POST /groups", group],
+  [(a) => a.createGroup(group, "k"), "POST /groups", group, "k"],
   [(a) => a.deleteGroup("g"), "DELETE /groups/g"],
-  [(a) => a.createRule("g", { title: "t", body: null }), "POST /groups/g/rules", { title: "t", body: null }],
+  [
+    (a) => a.createRule("g", { title: "t", body: null }, "k"),
+    "POST /groups/g/rules",
+    { title: "t", body: null },
+    "k",
+  ],
   [(a) => a.updateRule("g", 3, { position: 1 }), "PATCH /groups/g/rules/3", { position: 1 }],
   [(a) => a.deleteRule("g", 3), "DELETE /groups/g/rules/3"],
   [(a) => a.audiencePreview("g"), "GET /groups/g/audience-preview?audience=members_only"],
@@ -253,7 +258,7 @@ const WIRE: [(api: Api) => Promise<unknown>, string, unknown?, string?][] = [
     (a) => a.movePreview("g", { parentGroupId: null, privacyLevel: "secret_group" }),
     "GET /groups/g/move-preview?privacyLevel=secret_group",
   ],
-  [(a) => a.moveGroup("g", { parentGroupId: 4 }), "POST /groups/g/move", { parentGroupId: 4 }],
+  [(a) => a.moveGroup("g", { parentGroupId: 4 }, "k"), "POST /groups/g/move", { parentGroupId: 4 }, "k"],
 
   [(a) => a.notifications(), "GET /notifications"],
   [(a) => a.notifications({ unreadOnly: "true" }), "GET /notifications?unreadOnly=true"],

@@ -33,12 +33,18 @@ export class RecordWriter<Data extends object, Change extends object> {
     private readonly shown: (change: Change) => Partial<Data>,
   ) {}
 
+  /** Nothing is on its way: the record is as the server last said. */
+  get isIdle(): boolean {
+    return this.pending === 0;
+  }
+
   /** Fails as the request does. */
   async update(change: RecordChange<Data, Change>): Promise<Data> {
     const current = this.home.read();
-    if (this.pending === 0) this.begin(current);
+    const fields = current && this.shown(changeOf(change, current));
+    if (this.isIdle) this.begin(current);
     this.pending += 1;
-    if (current) this.show(this.shown(changeOf(change, current)));
+    if (fields) this.show(fields);
 
     const { answer, isNewest } = this.chain.add(() => this.send(changeOf(change, this.confirmed ?? current)));
     try {
@@ -52,7 +58,7 @@ export class RecordWriter<Data extends object, Change extends object> {
       throw error;
     } finally {
       this.pending -= 1;
-      if (this.pending === 0 && this.failed) this.restore();
+      if (this.isIdle && this.failed) this.restore();
     }
   }
 

@@ -1,13 +1,11 @@
 import { profileMessages } from "@/profile/profileMessages";
-import { groupSettingsMessages } from "@/admin/settings/groupSettingsMessages";
 import { eventMessages } from "@/events/eventMessages";
 import { groupsMessages } from "@/groups/groupsMessages";
 import { useT } from "@/ui/text/localisation";
 
 /** The title of a server page that the app knows by name. */
 export function useNamedPageTitle(path: string): string | null {
-  const { createSubGroup } = useT(groupSettingsMessages);
-  const { createNewGroup } = useT(groupsMessages);
+  const { createNewGroup, createSubGroup } = useT(groupsMessages);
   const { createEvent } = useT(eventMessages);
   const { aboutKavro } = useT(profileMessages);
 

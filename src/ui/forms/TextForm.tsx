@@ -20,8 +20,8 @@ interface TextFormProps {
   fields: readonly TextFormField[];
   /** Gets the trimmed texts in the order of the fields; the page closes when it has succeeded. */
   onSave: (texts: string[]) => Promise<unknown>;
-  /** What is said of a failure for which the server has no words. */
-  failure: string;
+  /** What is said of a failure for which the server has no words, or makes the text of the failure. */
+  failure: string | ((error: unknown) => string);
   saveLabel?: string;
   footer?: ReactNode;
   dockSpace?: number;

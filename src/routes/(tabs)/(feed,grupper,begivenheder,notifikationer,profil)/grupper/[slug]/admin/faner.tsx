@@ -1,1 +1,7 @@
-export { ServerPage as default } from "@/start/ServerPage";
+import { useLocalSearchParams } from "expo-router";
+import { TabsScreen } from "@/admin/settings/tabs/TabsScreen";
+
+export default function GroupTabs() {
+  const { slug } = useLocalSearchParams<{ slug: string }>();
+  return <TabsScreen slug={slug} />;
+}

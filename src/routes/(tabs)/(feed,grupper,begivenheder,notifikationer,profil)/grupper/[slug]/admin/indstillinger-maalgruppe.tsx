@@ -1,1 +1,7 @@
-export { ServerPage as default } from "@/start/ServerPage";
+import { useLocalSearchParams } from "expo-router";
+import { AudienceFlipScreen } from "@/admin/settings/audience/AudienceFlipScreen";
+
+export default function GroupAudience() {
+  const { slug, niveau } = useLocalSearchParams<{ slug: string; niveau?: string }>();
+  return <AudienceFlipScreen slug={slug} level={niveau} />;
+}

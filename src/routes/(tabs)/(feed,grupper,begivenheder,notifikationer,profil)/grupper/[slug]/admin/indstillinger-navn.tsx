@@ -1,1 +1,7 @@
-export { ServerPage as default } from "@/start/ServerPage";
+import { useLocalSearchParams } from "expo-router";
+import { GroupNameScreen } from "@/admin/settings/GroupNameScreen";
+
+export default function GroupName() {
+  const { slug } = useLocalSearchParams<{ slug: string }>();
+  return <GroupNameScreen slug={slug} />;
+}

@@ -1,1 +1,7 @@
-export { ServerPage as default } from "@/start/ServerPage";
+import { useLocalSearchParams } from "expo-router";
+import { GroupAboutScreen } from "@/admin/settings/GroupAboutScreen";
+
+export default function GroupDescription() {
+  const { slug } = useLocalSearchParams<{ slug: string }>();
+  return <GroupAboutScreen slug={slug} />;
+}

@@ -1,1 +1,7 @@
-export { ServerPage as default } from "@/start/ServerPage";
+import { useLocalSearchParams } from "expo-router";
+import { DetachGroupScreen } from "@/admin/settings/moving/DetachGroupScreen";
+
+export default function DetachGroup() {
+  const { slug } = useLocalSearchParams<{ slug: string }>();
+  return <DetachGroupScreen slug={slug} />;
+}

@@ -1,1 +1,7 @@
-export { ServerPage as default } from "@/start/ServerPage";
+import { useLocalSearchParams } from "expo-router";
+import { DeleteGroupScreen } from "@/admin/settings/DeleteGroupScreen";
+
+export default function DeleteGroup() {
+  const { slug } = useLocalSearchParams<{ slug: string }>();
+  return <DeleteGroupScreen slug={slug} />;
+}

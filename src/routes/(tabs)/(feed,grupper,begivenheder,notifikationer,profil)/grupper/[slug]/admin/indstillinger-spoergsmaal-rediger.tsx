@@ -1,1 +1,7 @@
-export { ServerPage as default } from "@/start/ServerPage";
+import { useLocalSearchParams } from "expo-router";
+import { QuestionScreen } from "@/admin/settings/questions/QuestionScreen";
+
+export default function GroupQuestion() {
+  const { slug, i } = useLocalSearchParams<{ slug: string; i?: string }>();
+  return <QuestionScreen slug={slug} index={i} />;
+}

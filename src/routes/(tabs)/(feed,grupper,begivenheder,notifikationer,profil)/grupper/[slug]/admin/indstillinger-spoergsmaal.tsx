@@ -1,1 +1,7 @@
-export { ServerPage as default } from "@/start/ServerPage";
+import { useLocalSearchParams } from "expo-router";
+import { QuestionsScreen } from "@/admin/settings/questions/QuestionsScreen";
+
+export default function GroupQuestions() {
+  const { slug } = useLocalSearchParams<{ slug: string }>();
+  return <QuestionsScreen slug={slug} />;
+}

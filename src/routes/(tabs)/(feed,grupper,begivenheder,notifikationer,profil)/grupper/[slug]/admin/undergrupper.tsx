@@ -1,1 +1,7 @@
-export { ServerPage as default } from "@/start/ServerPage";
+import { useLocalSearchParams } from "expo-router";
+import { SubGroupsScreen } from "@/admin/settings/subgroups/SubGroupsScreen";
+
+export default function SubGroupsAdmin() {
+  const { slug } = useLocalSearchParams<{ slug: string }>();
+  return <SubGroupsScreen slug={slug} />;
+}

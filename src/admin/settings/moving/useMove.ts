@@ -1,0 +1,70 @@
+import { useQuery } from "@tanstack/react-query";
+import { useState } from "react";
+import type { GroupMove } from "@/admin/records";
+import { directParent } from "@/groups/hierarchy";
+import { afterMove } from "@/groups/record/readAgain";
+import type { Group } from "@/groups/records";
+import { useApi } from "@/session/api/ApiContext";
+import { createSendOnce } from "@/session/api/sendOnce";
+import { serverMessage } from "@/session/api/serverMessage";
+import { groupKey } from "@/session/cache/keys";
+import { useClosingSubmit } from "@/ui/forms/useClosingSubmit";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useT } from "@/ui/text/localisation";
+import { useToast } from "@/ui/toast";
+import { moveMessages } from "./moveMessages";
+
+interface Move {
+  /** Null until the user has chosen. */
+  to: GroupMove | null;
+  label: string;
+  /** What is said once the group has moved. */
+  done: string;
+  /** The group that it goes under. */
+  newParent?: string;
+}
+
+/** Asks what a move of the group would change, and makes it. `button` goes onto the row that does so. */
+export function useMove(group: Group, { to, label, done, newParent }: Move) {
+  const { slug } = group;
+  const api = useApi();
+  const t = useT(moveMessages);
+  const { tryAgain } = useT(commonMessages);
+  const showToast = useToast();
+  const { data, error, isFetching, refetch } = useQuery({
+    queryKey: groupKey(slug, "move-preview", to),
+    queryFn: async () => to && (await api.movePreview(slug, to)).data,
+    enabled: to !== null,
+    retry: false,
+  });
+  const [sendOnce] = useState(() => createSendOnce<unknown>());
+  const { busy, error: refusal, submit } = useClosingSubmit();
+
+  const move = (target: GroupMove) =>
+    submit({
+      write: async () => {
+        await sendOnce(target, (key) => api.moveGroup(slug, target, key));
+        showToast(done);
+      },
+      failed: t.moveFailed,
+      whenGone: () => void afterMove(directParent(group)?.slug, newParent),
+    });
+  const failed = error !== null && !isFetching;
+  const { removedCount = 0, actorRemoved = false } = data ?? {};
+  return {
+    preview: data ?? null,
+    /** What the user should know before, a line each. */
+    consequences: [
+      removedCount > 0 && t.moveRemoves(removedCount),
+      actorRemoved && t.moveRemovesYou,
+      failed && serverMessage(error, t.moveFailed),
+    ],
+    refusal,
+    moving: busy,
+    button: {
+      label: failed ? tryAgain : label,
+      busy: busy || isFetching,
+      onPress: () => (failed ? void refetch() : to && data && move(to)),
+    },
+  };
+}

@@ -1,0 +1,66 @@
+import { defineMessages } from "@/ui/text/locales";
+
+/** The texts of the pages on which a group's rules are kept. */
+export const ruleMessages = defineMessages({
+  da: {
+    groupRules: "Grupperegler",
+    rulesHelp: "Nummererede enkeltregler, som moderatorer kan henvise til når indhold skjules eller slettes.",
+    ruleSaveFailed: "Ændringen kunne ikke gemmes. Prøv igen.",
+    rulesCount: (count: number, max: number) => `Regler ${count}/${max}`,
+    noRulesYet: "Ingen regler endnu.",
+    rulesLoadFailed: "Reglerne kunne ikke hentes.",
+    deleteRuleTitle: "Slet regel?",
+    deleteRuleBody: (position: number, title: string) =>
+      `"${position}. ${title}" slettes, og de øvrige regler rykker op.`,
+    loadingRules: "Indlæser regler",
+    addRule: "Tilføj regel",
+    ruleGone: "Reglen findes ikke længere",
+    rule: "Regel",
+    ruleN: (n: number) => `Regel ${n}`,
+    newRule: "Ny regel",
+    ruleTitle: "Titel",
+    ruleTitlePlaceholder: (n: number) => `Regel ${n}, kort og konkret`,
+    ruleBody: "Uddybning (valgfrit)",
+  },
+  en: {
+    groupRules: "Group rules",
+    rulesHelp: "Numbered single rules that moderators can cite when content is hidden or deleted.",
+    ruleSaveFailed: "Couldn't save the change. Try again.",
+    rulesCount: (count, max) => `Rules ${count}/${max}`,
+    noRulesYet: "No rules yet.",
+    rulesLoadFailed: "Couldn't load the rules.",
+    deleteRuleTitle: "Delete rule?",
+    deleteRuleBody: (position, title) =>
+      `"${position}. ${title}" will be deleted, and the other rules move up.`,
+    loadingRules: "Loading rules",
+    addRule: "Add rule",
+    ruleGone: "The rule no longer exists",
+    rule: "Rule",
+    ruleN: (n) => `Rule ${n}`,
+    newRule: "New rule",
+    ruleTitle: "Title",
+    ruleTitlePlaceholder: (n) => `Rule ${n}, short and specific`,
+    ruleBody: "Details (optional)",
+  },
+  kl: {
+    groupRules: "Eqimattat malittarisassaat",
+    rulesHelp:
+      "Malittarisassat normullit, imarisat isertorneqarpata peerneqarpataluunniit nakkutilliisut innersuussutigisinnaasaat.",
+    ruleSaveFailed: "Allannguut toqqorneqarsinnaanngilaq. Misileeqqigit.",
+    rulesCount: (count, max) => `Malittarisassat ${count}/${max}`,
+    noRulesYet: "Suli malittarisassaqanngilaq.",
+    rulesLoadFailed: "Malittarisassat aaneqarsinnaanngillat.",
+    deleteRuleTitle: "Malittarisassaq peerniarpiuk?",
+    deleteRuleBody: (position, title) =>
+      `"${position}. ${title}" peerneqassaaq, malittarisassallu sinneri qummut nuutissapput.`,
+    loadingRules: "Malittarisassat aaneqarput",
+    addRule: "Malittarisassaq ilanngukkiuk",
+    ruleGone: "Malittarisassaq peerneqarsimavoq",
+    rule: "Malittarisassaq",
+    ruleN: (n) => `Malittarisassaq ${n}`,
+    newRule: "Malittarisassaq nutaaq",
+    ruleTitle: "Qulequtaq",
+    ruleTitlePlaceholder: (n) => `Malittarisassaq ${n}, naatsoq erseqqissorlu`,
+    ruleBody: "Nassuiaat (namminneq toqqagassaq)",
+  },
+});

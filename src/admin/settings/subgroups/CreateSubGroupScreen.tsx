@@ -1,0 +1,61 @@
+import { useState } from "react";
+import { groupsMessages } from "@/groups/groupsMessages";
+import { afterMove } from "@/groups/record/readAgain";
+import type { Group } from "@/groups/records";
+import { useApi } from "@/session/api/ApiContext";
+import { createSendOnce } from "@/session/api/sendOnce";
+import { useShell } from "@/shell/useShell";
+import { TextForm } from "@/ui/forms/TextForm";
+import { useT } from "@/ui/text/localisation";
+import { useAdminGroup } from "../../frame/useAdminGroup";
+import { Waiting } from "../../frame/Waiting";
+import { WHO_PAIRS, type Who } from "../audience/whoChoices";
+import { WhoSection } from "../audience/WhoSection";
+import { subGroupMessages } from "./subGroupMessages";
+
+const MAX_NAME = 255;
+
+/** Makes a sub-group from a name and who may join; everything else it takes from the group above. */
+export function CreateSubGroupScreen({ slug }: { slug: string }) {
+  const { createSubGroup: title } = useT(groupsMessages);
+  const { group, wait } = useAdminGroup(slug, mayCreate);
+  if (!group) return <Waiting title={title} {...wait} />;
+  return <SubGroupForm parent={group} title={title} />;
+}
+
+const mayCreate = ({ can }: Group) => can.createSubGroup;
+
+function SubGroupForm({ parent, title }: { parent: Group; title: string }) {
+  const api = useApi();
+  const t = useT(subGroupMessages);
+  const { dockSpace } = useShell();
+  const [who, setWho] = useState<Who>("members");
+  const [sendOnce] = useState(() => createSendOnce<unknown>());
+
+  const create = async ([name = "", description]: string[]) => {
+    const group = { name, description: description || null, ...WHO_PAIRS[who], parentGroupId: parent.id };
+    await sendOnce(group, (key) => api.createGroup(group, key));
+    void afterMove(parent.slug);
+  };
+  return (
+    <TextForm
+      title={title}
+      saveLabel={t.create}
+      fields={[
+        {
+          label: t.name,
+          initial: "",
+          placeholder: t.subGroupNamePlaceholder,
+          required: true,
+          maxLength: MAX_NAME,
+        },
+        { label: t.descriptionOptional, initial: "" },
+      ]}
+      onSave={create}
+      failure={t.createSubGroupFailed}
+      dockSpace={dockSpace}
+    >
+      <WhoSection parent={parent.name} value={who} onChange={setWho} />
+    </TextForm>
+  );
+}
