@@ -167,3 +167,69 @@ test("an edit changes a post's text and files, and leaves its poll alone", async
     polls: [{ name: "Hvem?" }],
   });
 });
+
+test("the text goes on behind a link, and shows of what is pasted only what will be sent", async ({
+  page,
+  signIn,
+}) => {
+  await signIn(COMPOSER);
+  await body(page).click();
+  await page.keyboard.type("Se her");
+  await page.keyboard.press("Shift+Control+ArrowLeft");
+  await button(page, "Link").click();
+  const address = page.getByRole("textbox", { name: "Adresse" });
+  // The first lowers the keyboard, the second closes the form and not the post.
+  await page.keyboard.press("Escape");
+  await page.keyboard.press("Escape");
+  await expect(address).toBeHidden();
+  await button(page, "Link").click();
+  await address.fill("kavro.dk");
+  await button(page, "Indsæt link").click();
+  await page.keyboard.type(" nu ");
+  await expect(body(page)).toHaveText("Se her nu ");
+  await expect(body(page).getByRole("link")).toHaveText("her");
+
+  const paste = (type: string, content: string) =>
+    page.evaluate(
+      ([kind = "", text = ""]) => {
+        const clipboardData = new DataTransfer();
+        clipboardData.setData(kind, text);
+        const event = new ClipboardEvent("paste", { clipboardData, bubbles: true, cancelable: true });
+        document.activeElement?.dispatchEvent(event);
+      },
+      [type, content],
+    );
+  await paste("text/html", "<p>og <s>ikke</s> der</p><blockquote><p>citat</p></blockquote>");
+  await expect(body(page).locator("s, blockquote")).toHaveCount(0);
+  await page.keyboard.type("!");
+  await expect(body(page)).toHaveText("Se her nu og ikke dercitat!");
+  await paste("text/plain", "\n\nslut");
+  await expect(body(page).locator("p")).toHaveText(["Se her nu og ikke der", "citat!", "", "slut"]);
+});
+
+test("the people whom a mention may mean leave the tools free, and go by a press elsewhere", async ({
+  page,
+  signIn,
+}) => {
+  await signIn(COMPOSER);
+  const people = page.getByRole("group", { name: "Forslag til personer" });
+  for (const close of [
+    () => shown(page, "i Fælleshaven").click(),
+    async () => {
+      await page.keyboard.press("Escape");
+      await page.keyboard.press("Escape");
+    },
+  ]) {
+    await button(page, "Nævn nogen").click();
+    await expect(people).toBeVisible();
+    // Whatever lay over the button would take this press.
+    await button(page, "Fed").click({ trial: true });
+    await button(page, "Slå op").click({ trial: true });
+    await close();
+    await expect(people).toBeHidden();
+    await expect(body(page)).toBeVisible();
+  }
+  await button(page, "Nævn nogen").click();
+  await people.getByRole("button").first().click();
+  await expect(people).toBeHidden();
+});

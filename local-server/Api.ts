@@ -3,6 +3,7 @@ import { refused } from "@/demo/answers";
 import type { DemoAnswer, DemoRequest } from "@/demo/area";
 import { AccountRoutes } from "./AccountRoutes";
 import type { Accounts } from "./Accounts";
+import { CommunityRoutes } from "./CommunityRoutes";
 import { readJson } from "./json";
 import { SessionRoutes } from "./SessionRoutes";
 import { tokenOf } from "./tokenOf";
@@ -22,6 +23,7 @@ export class Api {
   readonly received: ReceivedRequest[] = [];
   private sessions: SessionRoutes;
   private ownAccount: AccountRoutes;
+  private community = new CommunityRoutes();
   private firstAnswers = new Map<string, Promise<DemoAnswer>>();
 
   constructor(
@@ -59,7 +61,12 @@ export class Api {
     if (!account) return refused(401, "unauthenticated", "Du er logget ud.");
     if (isForm(method, path)) return this.uploads.fromForm(request);
     if (method === "POST" && path === "/uploads/video") return this.uploads.announceVideo(body);
-    return this.sessions.answer(own) ?? this.ownAccount.answer(own, account) ?? account.demo.handle(asked);
+    return (
+      this.sessions.answer(own) ??
+      this.ownAccount.answer(own, account) ??
+      this.community.answer(own, account) ??
+      account.demo.handle(asked)
+    );
   }
 }
 

@@ -1,3 +1,4 @@
+import { spawnSync } from "node:child_process";
 import { resolve } from "node:path";
 import { openAddress } from "./openAddress";
 import { startLocalServer } from "./startLocalServer";
@@ -12,18 +13,28 @@ async function main() {
     deliver: ({ to, code, link }) =>
       console.log(`\n  Til ${to}: koden er ${code}, login-linket er ${server.clientUrl}/adgang/${link}`),
   });
-  const { email, password } = server.accounts.maja;
+  const { maja } = server.accounts;
   console.log(`
     Kavro:         ${server.clientUrl}
-    E-mail:        ${email}
-    Adgangskode:   ${password}
+    E-mail:        ${maja.email}
+    Adgangskode:   ${maja.password}
+    Eller link:    ${server.clientUrl}/adgang/${server.accounts.newLoginLink(maja)}
   `);
+  if (!hasEmojis()) {
+    console.log("    Emojis:        tomme felter uden en skrifttype som fonts-noto-color-emoji\n");
+  }
   openAddress(server.clientUrl);
 
   // What was uploaded goes with the server.
   for (const signal of ["SIGINT", "SIGTERM"] as const) {
     process.once(signal, () => void server.close().finally(() => process.exit()));
   }
+}
+
+/** Whether a font here holds newer emojis; where nobody can tell, there is nothing to say. */
+function hasEmojis(): boolean {
+  const { status, stdout } = spawnSync("fc-list", [":charset=1fab4"], { encoding: "utf8" });
+  return status !== 0 || stdout !== "";
 }
 
 void main();

@@ -1,6 +1,6 @@
 import { useState, type ComponentProps } from "react";
 import { View } from "react-native";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
 import { Composer } from "@/compose/composer/Composer";
 import { COVER_ASPECT } from "@/compose/crop/aspects";

@@ -91,7 +91,7 @@ function Fields({ markdown, onLong }: { markdown: string; onLong: () => void }) 
         heading="Beskrivelse"
         placeholder="Hvad skal der ske?"
       />
-      <MentionList groupId={GROUP} query="al" allowAll onChoose={() => {}} />
+      <MentionList groupId={GROUP} query="al" allowAll onChoose={() => {}} onClose={() => {}} />
       <ComposerLinkPreview url={ARTICLE_URL} onDismiss={() => {}} />
     </View>
   );

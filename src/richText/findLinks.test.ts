@@ -5,6 +5,7 @@ test.each([
   ["Se https://a.dk/b.", "https://a.dk/b"],
   ["(se https://a.dk/b?c=d!)", "https://a.dk/b?c=d"],
   ["https://a.dk/Haven_(b), ja", "https://a.dk/Haven_(b)"],
+  ["**Se https://a.dk/b.** *Nu*", "https://a.dk/b"],
   ["[her](https://a.dk/x) og <https://b.dk>", "https://a.dk/x"],
   ["![have](https://a.dk/have.png) http://b.dk:80", "http://b.dk:80"],
   ["`https://a.dk` og\n```\nhttps://b.dk\n```\nsehttps://c.dk", "https://c.dk"],

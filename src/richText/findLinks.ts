@@ -41,7 +41,7 @@ function addressIn(candidate: string): string | null {
   return HAS_DOMAIN.test(address) ? address : null;
 }
 
-/** What ends a sentence isn't part of the address, and neither is a bracket that was opened before it. */
+/** What ends a sentence or a bold stretch isn't part of the address, nor is a bracket that was opened before it. */
 function trimTrailingPunctuation(candidate: string): string {
   const count = (character: string) => candidate.split(character).length - 1;
   let roundLeft = count(")") - count("(");
@@ -51,7 +51,7 @@ function trimTrailingPunctuation(candidate: string): string {
     const last = candidate.charAt(end - 1);
     if (last === ")" && roundLeft > 0) roundLeft--;
     else if (last === "]" && squareLeft > 0) squareLeft--;
-    else if (!".,;:!?".includes(last)) break;
+    else if (!".,;:!?*".includes(last)) break;
   }
   return candidate.slice(0, end);
 }

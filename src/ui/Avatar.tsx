@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { titleUsers } from "@/messages/titleUsers";
 import type { Conversation } from "@/messages/records";
 import type { Person, PictureSizes } from "@/session/records";

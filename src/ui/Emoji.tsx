@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { mediaUrl } from "./mediaUrl";
 import { notoEmojiPath } from "./notoEmoji";
 import { Text } from "./Text";

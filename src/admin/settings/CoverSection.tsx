@@ -1,4 +1,4 @@
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { COVER_ASPECT } from "@/compose/crop/aspects";
 import { useCroppedUpload } from "@/compose/crop/useCroppedUpload";
 import { coverMessages } from "@/createGroup/texts/coverMessages";

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { FILM_GROUND } from "@/media/darkGround";
 import { useVideoThumbnail } from "@/media/video/useVideoThumbnail";
 import { Ionicons } from "@/ui/icons/Ionicons";

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { commentComposerMessages } from "@/compose/commentComposerMessages";
 import { Pressable } from "@/platform/Pressable";
 import { domainOf } from "@/richText/linkTargets";

@@ -1,5 +1,6 @@
-import { useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View, type TextInput } from "react-native";
+import { onBackKey } from "@/platform/backKey";
 import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { Button } from "@/ui/controls/Button";
 import { TextField } from "@/ui/controls/TextField";
@@ -23,6 +24,15 @@ export function LinkForm({ text: selected, onInsert, onCancel }: LinkFormProps) 
   const [url, setUrl] = useState("");
   const [isInvalid, setIsInvalid] = useState(false);
   const address = useRef<TextInput>(null);
+  const cancel = useEffectEvent(onCancel);
+  useEffect(
+    () =>
+      onBackKey(() => {
+        cancel();
+        return true;
+      }),
+    [],
+  );
 
   const insert = () => {
     const href = linkHref(url);

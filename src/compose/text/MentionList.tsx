@@ -4,6 +4,7 @@ import { commentComposerMessages } from "@/compose/commentComposerMessages";
 import { Pressable } from "@/platform/Pressable";
 import { Avatar } from "@/ui/Avatar";
 import { Ionicons } from "@/ui/icons/Ionicons";
+import { useOpenPart } from "@/ui/floating/useOpenPart";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -17,23 +18,25 @@ interface MentionListProps {
   /** Whether everyone in the group may be mentioned at once. */
   allowAll?: boolean;
   onChoose: (choice: MentionChoice) => void;
+  /** The user wants nobody of them: the host gives no query until more is typed. */
+  onClose: () => void;
 }
 
 const PEOPLE = 5;
 const AVATAR = 28;
 
 /** The people whom a mention that is being typed may mean. */
-export function MentionList({ groupId, query, allowAll = false, onChoose }: MentionListProps) {
+export function MentionList({ groupId, query, allowAll = false, onChoose, onClose }: MentionListProps) {
   const t = useT(commentComposerMessages);
   const theme = useTheme();
   const { data: members = [] } = useMentionCandidates(groupId, query);
-  if (query === null) return null;
-
   const people = members
     .flatMap((person) => (person.name ? [{ ...person, name: person.name }] : []))
     .slice(0, PEOPLE);
-  const all = mentionAllRank(query, allowAll, people.length);
-  if (people.length === 0 && all === null) return null;
+  const all = query === null ? null : mentionAllRank(query, allowAll, people.length);
+  const open = query !== null && (people.length > 0 || all !== null);
+  const box = useOpenPart(open, onClose);
+  if (!open) return null;
 
   const everyone = all && (
     <Suggestion
@@ -51,6 +54,7 @@ export function MentionList({ groupId, query, allowAll = false, onChoose }: Ment
   );
   return (
     <View
+      ref={box}
       role="group"
       aria-label={t.mentionSuggestions}
       style={[styles.box, { borderColor: theme.border, backgroundColor: theme.card }]}

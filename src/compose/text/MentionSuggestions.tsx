@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { MentionList } from "./MentionList";
 import { mentionQuery, pickMention, type PickedMention } from "./mentionTyping";
 import type { Mention } from "./mentions";
@@ -21,13 +22,15 @@ export function MentionSuggestions({
   allowAll,
   onPick,
 }: MentionSuggestionsProps) {
-  const typed = mentionQuery(text, caret);
+  const [closedAt, setClosedAt] = useState<string | null>(null);
+  const typed = text === closedAt ? null : mentionQuery(text, caret);
   return (
     <MentionList
       groupId={groupId}
       query={typed && typed.query}
       allowAll={allowAll}
       onChoose={(choice) => typed && onPick(pickMention(text, typed, caret, mentions, choice))}
+      onClose={() => setClosedAt(text)}
     />
   );
 }

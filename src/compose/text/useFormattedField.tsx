@@ -63,7 +63,7 @@ export function useFormattedField({
   const takeHtml = useLatest((html: string) => {
     const changed = content.htmlChanged(html);
     if (changed) onChange(changed);
-    show(content.endList());
+    show(content.endList() ?? content.dropUnsendable());
   });
   const insert = (piece: string) => {
     if (field) show(content.insert(piece));
@@ -142,6 +142,7 @@ export function useFormattedField({
             field?.setMention(curlyQuotes(name), String(id));
             setQuery(null);
           }}
+          onClose={() => setQuery(null)}
         />
       ),
     tools: (
@@ -153,6 +154,9 @@ export function useFormattedField({
               field?.setLink(toLink.start, toLink.end, text, address);
               setToLink(null);
               field?.focus();
+              // Otherwise the link stays selected, and the next letter takes its place.
+              const end = toLink.start + text.length;
+              field?.select(end, end);
             }}
             onCancel={() => setToLink(null)}
           />

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from "react-native";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { COVER_ASPECT } from "@/compose/crop/aspects";
 import { useCroppedUpload } from "@/compose/crop/useCroppedUpload";
 import { Pressable } from "@/platform/Pressable";

@@ -1,4 +1,4 @@
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { LinearGradient } from "expo-linear-gradient";
 import { useState } from "react";
 import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";

@@ -1,4 +1,4 @@
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { Pressable } from "@/platform/Pressable";

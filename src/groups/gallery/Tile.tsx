@@ -1,4 +1,4 @@
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { memo } from "react";
 import { StyleSheet } from "react-native";
 import { PlayBadge } from "@/media/video/PlayBadge";

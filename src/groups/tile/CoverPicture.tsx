@@ -1,4 +1,4 @@
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
 import { useTheme } from "@/ui/theme";
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type DimensionValue } from "react-native";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { Pressable } from "@/platform/Pressable";
 import { postMessages } from "@/posts/postMessages";
 import { mediaUrl } from "@/ui/mediaUrl";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { LinearGradient } from "expo-linear-gradient";
 import { EmbeddedPage } from "@/platform/pages/EmbeddedPage";
 import { Pressable } from "@/platform/Pressable";

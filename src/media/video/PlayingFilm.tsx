@@ -1,6 +1,6 @@
 import { useState, type Ref } from "react";
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { Film, type FilmCommands, type FilmSource } from "@/platform/pictures/Film";
 import { Pressable } from "@/platform/Pressable";
 import { Feather } from "@/ui/icons/Feather";

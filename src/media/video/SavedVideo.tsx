@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, type StyleProp, type ViewStyle } from "react-native";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import type { FilmSource } from "@/platform/pictures/Film";
 import { Pressable } from "@/platform/Pressable";
 import { mediaUrl } from "@/ui/mediaUrl";

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { postMessages } from "@/posts/postMessages";
 import { mediaUrl } from "@/ui/mediaUrl";

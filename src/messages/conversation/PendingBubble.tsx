@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { Pressable } from "@/platform/Pressable";
 import { EDGE } from "@/ui/layout";
 import { Text } from "@/ui/Text";

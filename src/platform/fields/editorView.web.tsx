@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { EnrichedTextInput } from "react-native-enriched-html";
 import type { EditorViewProps } from "./editorView";
 
-/** Gives a browser's editor a label, an end to its lists, and the phone's habits. */
+/** Gives a browser's editor a label, an end to its lists, the lines of what is pasted, and the phone's habits. */
 export function EditorView({
   ref,
   accessibilityLabel: label,
@@ -39,7 +39,11 @@ export function EditorView({
       else ref.current?.toggleUnorderedList();
     };
     element.addEventListener("keydown", endList, true);
-    return () => element.removeEventListener("keydown", endList, true);
+    element.addEventListener("paste", keepEmptyLines, true);
+    return () => {
+      element.removeEventListener("keydown", endList, true);
+      element.removeEventListener("paste", keepEmptyLines, true);
+    };
   }, [ref]);
   return (
     <View ref={frame} style={styles.frame}>
@@ -58,6 +62,20 @@ export function EditorView({
 
 function editable(frame: unknown): Element | null {
   return frame instanceof HTMLElement ? frame.querySelector("[contenteditable]") : null;
+}
+
+/** Of a plain text that is pasted, the editor would leave out the empty lines: it gets them as paragraphs. */
+function keepEmptyLines(event: ClipboardEvent): void {
+  const { clipboardData: pasted, target } = event;
+  const lines = pasted?.getData("text/plain").split(/\r\n?|\n/) ?? [];
+  if (pasted?.getData("text/html") || !lines.slice(0, -1).includes("")) return;
+  event.preventDefault();
+  event.stopPropagation();
+  const page = document.createElement("div");
+  for (const line of lines) page.appendChild(document.createElement("p")).textContent = line;
+  const clipboardData = new DataTransfer();
+  clipboardData.setData("text/html", page.innerHTML);
+  target?.dispatchEvent(new ClipboardEvent("paste", { clipboardData, bubbles: true, cancelable: true }));
 }
 
 /** The list in whose empty item the caret stands. */

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { mediaUrl } from "@/ui/mediaUrl";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";

@@ -95,8 +95,8 @@ test("an edit begins with the comment's own text, and gives back what the box he
   expect(shown.done).toBe(1);
   expect(text(writing)).toBe("Halvt skrevet");
   expect(shown.files).toMatchObject([
-    { name: "a.txt", failed: false },
-    { name: "b.txt", failed: true },
+    { name: "a.txt", uploadId: 7 },
+    { name: "b.txt", failed: false },
   ]);
 });
 
@@ -132,9 +132,9 @@ test("what is written and attached while a comment is sent stays, whatever is ed
   await sent.finish(31);
   expect(shown.sent).toEqual([31]);
   expect(text(writing)).toBe("Gammel");
-  expect(getDraft(POST)?.text).toBe("Hej igen");
+  expect(getDraft(POST)?.text).toBe("igen");
   aim(writing, null);
-  expect(text(writing)).toBe("Hej igen");
+  expect(text(writing)).toBe("igen");
   expect(shown.files).toMatchObject([{ name: "b.txt" }]);
 });
 

@@ -93,6 +93,7 @@ export class CommentWriting {
       if (this.host !== host) return;
       // For the next box, should this send fail.
       if (this.state.get().sending) this.set({ attachments: this.attached().map(uploadedOrFailed) });
+      if (this.before) this.before.attachments = this.before.attachments.map(uploadedOrFailed);
       this.host = null;
     };
   }
@@ -200,9 +201,11 @@ export class CommentWriting {
     // An edit may have begun meanwhile; it goes on.
     const held = this.before ?? { ...this.state.get(), attachments: this.attached() };
     const sentKeys = new Set(sent.attachments.map(({ key }) => key));
+    const text = textLeft(held.text, sent.text);
     const left: Content = {
       ...empty(),
-      ...(writtenText(held.text) !== sent.text && { text: held.text, mentions: held.mentions }),
+      text,
+      mentions: keptMentions(text, held.mentions),
       attachments: held.attachments.filter(({ key }) => !sentKeys.has(key)),
     };
     setDraft(this.postId, left.text, left.mentions);
@@ -219,7 +222,7 @@ export class CommentWriting {
   private async beginEdit(target: CommentTarget, writes: Pick<ThreadWrites, "source">): Promise<void> {
     const { comment } = target;
     const { text, mentions, dismissed } = this.state.get();
-    this.before ??= { text, mentions, dismissed, attachments: this.attached().map(uploadedOrFailed) };
+    this.before ??= { text, mentions, dismissed, attachments: this.attached() };
     this.set({
       ...empty(),
       dismissed: comment.dismissedLinkPreviewUrl ?? null,
@@ -255,7 +258,13 @@ export class CommentWriting {
   }
 }
 
-/** An upload that ends while its file isn't shown is heard by nobody: it has to be sent again. */
+/** What was typed on behind a text while that was sent; all of it when the text itself was changed. */
+function textLeft(held: string, sent: string): string {
+  const text = held.replaceAll("\uFFFC", "").trimStart();
+  return text.startsWith(sent) ? text.slice(sent.length).trimStart() : held;
+}
+
+/** The uploads end with their box: what wasn't there yet has to be sent again. */
 function uploadedOrFailed(draft: DraftAttachment): DraftAttachment {
   return draft.uploadId === null ? { ...draft, failed: true } : draft;
 }

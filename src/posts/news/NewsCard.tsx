@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { insideOneElement, oneElement } from "@/platform/spoken/oneElement";
 import { Pressable } from "@/platform/Pressable";
 import { postMessages } from "@/posts/postMessages";

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
+import { useWindowSize } from "@/platform/windowSize";
 import { Button } from "@/ui/controls/Button";
 import { EDGE } from "@/ui/layout";
 import { LiveRegion } from "@/ui/LiveRegion";
@@ -14,8 +15,10 @@ interface ComposerFooterProps {
   busy: boolean;
   canSubmit: boolean;
   onSubmit: () => void;
-  /** Whom a mention means. They lie over the tools, for above these stands the text that is being written. */
+  /** Whom a mention means. */
   suggestions: ReactNode;
+  /** Told how much of the screen the footer takes above the keyboard. */
+  onHeight: (height: number) => void;
   /** The tools. */
   children: ReactNode;
 }
@@ -28,13 +31,16 @@ export function ComposerFooter({
   canSubmit,
   onSubmit,
   suggestions,
+  onHeight,
   children,
 }: ComposerFooterProps) {
   const theme = useTheme();
+  const { height: windowHeight } = useWindowSize();
   const { bottom } = useSafeAreaInsets();
   return (
     <AboveKeyboard bottomInset={bottom}>
       <View
+        onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height - bottom)}
         style={[
           styles.footer,
           { backgroundColor: theme.bg, borderTopColor: theme.border, paddingBottom: bottom + 8 },
@@ -43,7 +49,9 @@ export function ComposerFooter({
         <LiveRegion role="alert">
           {error !== null && <Text style={[styles.error, { color: theme.danger }]}>{error}</Text>}
         </LiveRegion>
-        <View style={[styles.suggestions, { bottom }]}>{suggestions}</View>
+        <View style={[styles.suggestions, { maxHeight: SUGGESTIONS_RATIO * windowHeight }]}>
+          {suggestions}
+        </View>
         {children}
         <Button
           label={submitLabel}
@@ -57,16 +65,12 @@ export function ComposerFooter({
   );
 }
 
+/** On a small phone, the text that is being written still shows above them. */
+const SUGGESTIONS_RATIO = 0.2;
+
 const styles = StyleSheet.create({
   footer: { borderTopWidth: StyleSheet.hairlineWidth },
   error: { marginHorizontal: EDGE + 6, marginTop: 8, fontSize: 13, fontWeight: "400" },
-  suggestions: {
-    position: "absolute",
-    top: 0,
-    left: EDGE,
-    right: EDGE,
-    zIndex: 1,
-    pointerEvents: "box-none",
-  },
+  suggestions: { marginHorizontal: EDGE },
   submit: { marginHorizontal: EDGE },
 });

@@ -46,8 +46,8 @@ interface ComposerFormProps {
   mayMentionAll?: boolean;
 }
 
-/** The footer's own height, and some of the text above it. */
-const ABOVE_KEYBOARD = 164;
+/** How much stays in sight below the line that is being written. */
+const BELOW_LINE = 16;
 /** As long as a sheet takes to go. */
 const REFOCUS_MS = 400;
 
@@ -75,6 +75,7 @@ export function ComposerForm({
   const poll = usePostPoll();
   const link = useFirstLink(post ? "" : body.text);
   const [picksEmoji, setPicksEmoji] = useState(false);
+  const [footerHeight, setFooterHeight] = useState(0);
 
   const hasText = body.text.trim() !== "";
   const hasWords = hasText || (titleShown && title.trim() !== "");
@@ -151,6 +152,7 @@ export function ComposerForm({
   };
   const send = async (added: PollDraft | null) => {
     lowerKeyboard();
+    uploads.forgetError();
     if (!(await sent(added))) return;
     written.dropDraft();
     close(leave);
@@ -179,7 +181,7 @@ export function ComposerForm({
     // What is typed while the post is on its way would be lost with the screen.
     <View style={[styles.screen, { backgroundColor: theme.bg }, busy && styles.busy]}>
       <FormScroll
-        aboveKeyboard={ABOVE_KEYBOARD}
+        aboveKeyboard={footerHeight + BELOW_LINE}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="none"
         style={styles.screen}
@@ -213,11 +215,12 @@ export function ComposerForm({
         {poll.added && <PollCard poll={poll.added} onOpen={editPoll} onRemove={poll.remove} />}
       </FormScroll>
       <ComposerFooter
-        error={sending.error ?? uploads.error}
+        error={uploads.error ?? sending.error}
         submitLabel={submitLabel()}
         busy={busy}
         canSubmit={canSubmit}
         suggestions={suggestions}
+        onHeight={setFooterHeight}
         onSubmit={submit}
       >
         <View style={styles.formatting}>{tools}</View>

@@ -1,9 +1,9 @@
 import { postComposerMessages } from "@/posts/writing/postComposerMessages";
-import { showAlert } from "@/platform/alert";
 import { useLeaveGuard } from "@/ui/headers/useLeaveGuard";
 import type { AppSheetAction } from "@/ui/sheets/ActionSheetProvider";
 import { useActionSheet } from "@/ui/sheets/ActionSheetProvider";
 import { useT } from "@/ui/text/localisation";
+import { useToast } from "@/ui/toast";
 
 interface LeaveComposerOptions {
   dirty: boolean;
@@ -28,6 +28,7 @@ export function useLeaveComposer({
 }: LeaveComposerOptions) {
   const t = useT(postComposerMessages);
   const showActions = useActionSheet();
+  const toast = useToast();
 
   const askAboutDraft = (leave: () => void) => {
     const keep: AppSheetAction = {
@@ -49,7 +50,8 @@ export function useLeaveComposer({
   return useLeaveGuard({
     dirty,
     saving: busy,
-    onHeld: () => (isEdit ? showAlert(t.beingSaved, t.waitSaved) : showAlert(t.beingSent, t.waitSent)),
+    // A question would still be there when the post has been sent.
+    onHeld: () => toast(isEdit ? `${t.beingSaved} ${t.waitSaved}` : `${t.beingSent} ${t.waitSent}`),
     ask: isEdit ? undefined : askAboutDraft,
     discardText: {
       title: t.discardChangesTitle,

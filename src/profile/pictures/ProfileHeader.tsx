@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { LinearGradient } from "expo-linear-gradient";
 import { PROFILE_COVER_ASPECT } from "@/compose/crop/aspects";
 import type { PictureSizes } from "@/session/records";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { Pressable } from "@/platform/Pressable";
 import { postMessages } from "@/posts/postMessages";
 import { mediaUrl } from "@/ui/mediaUrl";

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { PixelRatio, type TextStyle } from "react-native";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { textLink } from "@/platform/spoken/textLink";
 import { KAVRO_URL } from "@/session/config";
 import { isRecord } from "@/session/isRecord";

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { Pressable } from "@/platform/Pressable";
 import { postMessages } from "@/posts/postMessages";
 import { Avatar } from "@/ui/Avatar";

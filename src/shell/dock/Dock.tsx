@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
-import { Image } from "expo-image";
+import { Image } from "@/platform/pictures/Image";
 import { useColourScheme } from "@/platform/colourScheme";
 import { Pressable } from "@/platform/Pressable";
 import { DOCK_HEIGHT } from "@/ui/dockSpace";

@@ -6,7 +6,6 @@ import {
   type TextInput as PlatformTextInput,
   type ViewStyle,
 } from "react-native";
-import { RING_ROOM } from "@/platform/spoken/focusRing";
 import { Pressable } from "@/platform/Pressable";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { SearchIcon } from "@/ui/icons/SearchIcon";
@@ -39,8 +38,7 @@ export function SearchField({ value, onChangeText, placeholder, label, style, ..
   };
   return (
     <View style={[styles.row, style]}>
-      <View style={[styles.pill, box]}>
-        <SearchIcon size={20} color={theme.text} />
+      <View style={styles.field}>
         <TextInput
           {...props}
           ref={input}
@@ -52,8 +50,11 @@ export function SearchField({ value, onChangeText, placeholder, label, style, ..
           returnKeyType="search"
           // The field's height is fixed: larger text would be cut off.
           maxFontSizeMultiplier={2}
-          style={[styles.input, { color: theme.text }]}
+          style={[styles.input, box, { color: theme.text }]}
         />
+        <View style={styles.icon}>
+          <SearchIcon size={20} color={theme.text} />
+        </View>
       </View>
       {value !== "" && (
         <Pressable
@@ -71,27 +72,22 @@ export function SearchField({ value, onChangeText, placeholder, label, style, ..
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 10, marginHorizontal: CARD_INSET, marginTop: 8, marginBottom: 4 },
-  pill: {
-    flex: 1,
+  field: { flex: 1, justifyContent: "center" },
+  input: {
+    // A browser gives a field a width of its own, which would push the other button out.
+    minWidth: 0,
     height: 44,
     borderRadius: 22,
     borderWidth: StyleSheet.hairlineWidth,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 8,
-    paddingHorizontal: 14,
-  },
-  input: {
-    ...RING_ROOM,
-    flex: 1,
-    // A browser gives a field a width of its own, which would push the icon out.
-    minWidth: 0,
-    height: 44,
+    paddingLeft: 42,
+    paddingRight: 14,
+    paddingVertical: 0,
     fontSize: 17,
     fontWeight: "400",
-    paddingVertical: 0,
     textAlignVertical: "center",
   },
+  // On the field, which is pressed there too.
+  icon: { position: "absolute", left: 14, pointerEvents: "none" },
   clear: {
     width: 44,
     height: 44,

@@ -28,7 +28,7 @@ export function FloatingHost({ children }: { children: ReactNode }) {
     <View style={styles.fill}>
       <View
         style={styles.fill}
-        onStartShouldSetResponderCapture={contentTouched}
+        onStartShouldSetResponderCapture={({ target }) => contentTouched(target)}
         onResponderRelease={released}
         onResponderTerminate={released}
       >

@@ -1,5 +1,7 @@
 import type { ReactElement } from "react";
+import type { HostInstance } from "react-native";
 import {
+  closeAtTouchElsewhere,
   contentReleased,
   contentTouched,
   floatingLayer,
@@ -7,6 +9,8 @@ import {
   hideFloating,
   showFloating,
 } from "./layer";
+
+const PAGE = {} as HostInstance;
 
 function layer() {
   const owner = {};
@@ -29,13 +33,24 @@ test("the touch that closes a layer holds gestures until 150 ms after its lift",
   const open = layer();
   showFloating(open);
   expect(gesturesHeld(1000)).toBe(true);
-  expect(contentTouched()).toBe(true);
+  expect(contentTouched(PAGE)).toBe(true);
   expect(open.onClose.mock.calls).toEqual([[false]]);
   expect(gesturesHeld(1000)).toBe(true);
   contentReleased(1000);
   expect([gesturesHeld(1100), gesturesHeld(1200)]).toEqual([true, false]);
 
-  expect(contentTouched()).toBe(false);
+  expect(contentTouched(PAGE)).toBe(false);
   contentReleased(5000);
   expect(gesturesHeld(5010)).toBe(false);
+});
+
+test("what opens in the page closes at a touch elsewhere, which acts all the same", () => {
+  const row = {} as HostInstance;
+  const onClose = jest.fn();
+  const forget = closeAtTouchElsewhere({ holds: (touched) => touched === row, onClose });
+  expect([contentTouched(row), onClose.mock.calls.length]).toEqual([false, 0]);
+  expect([contentTouched(PAGE), onClose.mock.calls.length]).toEqual([false, 1]);
+  forget();
+  contentTouched(PAGE);
+  expect(onClose).toHaveBeenCalledTimes(1);
 });

@@ -1,4 +1,5 @@
 import type { ReactElement } from "react";
+import type { HostInstance } from "react-native";
 import { createStore } from "@/ui/store";
 
 interface FloatingLayer {
@@ -10,6 +11,12 @@ interface FloatingLayer {
    * it gives way to something else.
    */
   onClose: (dismissed: boolean) => void;
+}
+
+/** Something open among what the page itself shows, such as suggestions. */
+interface OpenPart {
+  holds: (touched: HostInstance) => boolean;
+  onClose: () => void;
 }
 
 /** For this long after the touch that closed a layer, gestures do nothing. */
@@ -36,8 +43,17 @@ export function closeFloating(dismissed: boolean): void {
   floatingLayer.get()?.onClose(dismissed);
 }
 
+const openParts = new Set<OpenPart>();
+
+/** A touch elsewhere closes the part, and acts as always. Returns the way to end that. */
+export function closeAtTouchElsewhere(part: OpenPart): () => void {
+  openParts.add(part);
+  return () => openParts.delete(part);
+}
+
 /** Returns whether the touch closes a layer, and so does nothing else. */
-export function contentTouched(): boolean {
+export function contentTouched(touched: HostInstance): boolean {
+  for (const part of openParts) if (!part.holds(touched)) part.onClose();
   closingTouch = floatingLayer.get() !== null;
   closeFloating(false);
   return closingTouch;

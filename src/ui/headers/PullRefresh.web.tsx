@@ -1,4 +1,4 @@
-import { useRef, useState, type RefObject } from "react";
+import { useEffect, useRef, useState, type RefObject } from "react";
 import {
   ActivityIndicator,
   StyleSheet,
@@ -6,7 +6,6 @@ import {
   type ColorValue,
   type GestureResponderEvent,
   type NativeTouchEvent,
-  type PointerEvent,
   type RefreshControlProps,
 } from "react-native";
 import { Pressable } from "@/platform/Pressable";
@@ -16,43 +15,27 @@ import { useTheme } from "@/ui/theme";
 import { useHidingScroll } from "./HidingHeader";
 import { refreshMessages } from "./refreshMessages";
 
-/** How far below the header's place a mouse calls the button up. */
-const REACH = 72;
+/** How long the button stays that a wheel has called up. */
+const STAYS_MS = 1500;
 /** How far a finger pulls before the list refreshes. */
 const PULL = 64;
 
 /**
- * The browser's side of pull to refresh, for which the toolkit has nothing: a finger can pull, and for a mouse and
- * a keyboard, which can't, a button appears over the list's top when the mouse or the focus comes near.
+ * The browser's side of pull to refresh, for which the toolkit has nothing: a finger can pull, and for those who can't
+ * there is a button over the list's top, which shows when the wheel turns on beyond that or the focus comes to it. A
+ * mouse alone doesn't call it up: it would lie over the search field that the mouse goes to.
  */
 export function PullRefresh({ refreshing, onRefresh, tintColor, children }: RefreshControlProps) {
   const { top } = useHidingScroll();
   const area = useRef<View>(null);
-  const [near, setNear] = useState(false);
   const [focused, setFocused] = useState(false);
   const refresh = () => {
     if (!refreshing) onRefresh?.();
   };
   const pull = usePull(area, refresh);
-  const shown = near || focused || refreshing || pull.far;
-
-  const follow = ({ nativeEvent }: PointerEvent) => {
-    const list = listIn(area.current);
-    if (nativeEvent.pointerType !== "mouse" || !list) return;
-    const below = nativeEvent.clientY - list.getBoundingClientRect().top;
-    const isNear = list.scrollTop === 0 && below < top + REACH;
-    // The wheel may scroll the list while the mouse itself stands still.
-    if (isNear && !near) list.addEventListener("scroll", () => setNear(false), { once: true });
-    setNear(isNear);
-  };
+  const shown = useWheelBeyond(area) || focused || refreshing || pull.far;
   return (
-    <View
-      ref={area}
-      style={styles.area}
-      onPointerMove={follow}
-      onPointerLeave={() => setNear(false)}
-      {...pull.touches}
-    >
+    <View ref={area} style={styles.area} {...pull.touches}>
       <View style={[styles.place, { top: top + 8 }, shown ? styles.shown : styles.hidden]}>
         <RefreshButton busy={refreshing} color={tintColor} onPress={refresh} onFocusChange={setFocused} />
       </View>
@@ -97,6 +80,27 @@ function RefreshButton({ busy, color, onPress, onFocusChange }: RefreshButtonPro
 /** The list stands last in its refresh control. */
 function listIn(area: View | null): Element | null {
   return area instanceof HTMLElement ? area.lastElementChild : null;
+}
+
+/** Whether the wheel has just turned on at the list's top. */
+function useWheelBeyond(area: RefObject<View | null>): boolean {
+  const [beyond, setBeyond] = useState(false);
+  useEffect(() => {
+    const element: unknown = area.current;
+    if (!(element instanceof HTMLElement)) return;
+    let hiding: ReturnType<typeof setTimeout> | undefined;
+    const turned = ({ deltaY }: WheelEvent) => {
+      clearTimeout(hiding);
+      setBeyond(deltaY < 0 && element.lastElementChild?.scrollTop === 0);
+      hiding = setTimeout(() => setBeyond(false), STAYS_MS);
+    };
+    element.addEventListener("wheel", turned, { passive: true });
+    return () => {
+      clearTimeout(hiding);
+      element.removeEventListener("wheel", turned);
+    };
+  }, [area]);
+  return beyond;
 }
 
 function usePull(area: RefObject<View | null>, refresh: () => void) {

@@ -16,6 +16,37 @@ it("tells the host of changes that count", () => {
   expect(content.htmlChanged(htmlOf("Hej @[12]!"))).toBeNull();
 });
 
+it.each([
+  ["- a\r\n- b\r\n\r\nc\td\u00A0e", "<ul><li>a</li><li>b</li></ul><br><p>c d e</p>"],
+  ["Hej \n## Plan \n\n", "<p>Hej</p><h2>Plan</h2>"],
+  ["*se **her***", "<p><i>se </i><b><i>her</i></b></p>"],
+])("doesn't take %j for changed when the field tells it in its own words", (markdown, told) => {
+  const content = new FormattedText(labelled(markdown), false);
+  expect(content.htmlChanged(told)).toBeNull();
+  expect(content.htmlChanged(told.replace(/<(p|li)>/, "<$1><b>Nu</b> "))?.text).toContain("**Nu**");
+});
+
+it("shows what was pasted as it will be sent, with the caret behind it", () => {
+  const content = new FormattedText(labelled("Hej hej"), false);
+  content.textChanged("Hej X\uFFFC\ncitat\n hej");
+  content.caretMoved("Hej X\uFFFC\ncitat".length);
+  const rest = "<s>X</s><img src='a.png'></p><blockquote><p>citat</p></blockquote><p> hej</p>";
+  content.htmlChanged(`<p>Hej ${rest}`);
+  expect(content.dropUnsendable()).toEqual({
+    html: "<html><p>Hej X</p><p>citat</p><p>\u00A0hej</p></html>",
+    caret: "Hej X\ncitat".length,
+  });
+  expect(content.dropUnsendable()).toBeNull();
+});
+
+it("writes at the caret of a text with several spaces, which the phone tells in two ways", () => {
+  const content = new FormattedText(labelled("a"), false);
+  content.textChanged("a  b");
+  content.htmlChanged("<p>a&nbsp; b</p>");
+  content.caretMoved(1);
+  expect(content.insert("X").caret).toBe(2);
+});
+
 it("takes over what a plain field held", () => {
   const mentions = [{ id: 12, name: "Ida", short: true, full: "Ida Berg" }];
   const content = new FormattedText({ text: "Hej @Ida", mentions }, false);

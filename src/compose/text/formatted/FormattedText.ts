@@ -2,6 +2,8 @@ import { toMarkdown } from "../mentions";
 import type { RichFieldValue } from "../richField";
 import { endList, insertText, plainText, rechipAll, unchip } from "./editHtml";
 import { htmlToMarkdown } from "./htmlToMarkdown";
+import { plainSpaces } from "./inlineMarkdown";
+import { looksSame } from "./looksSame";
 import { markdownToHtml } from "./markdownToHtml";
 import { wholeMentions } from "./wholeMentions";
 
@@ -21,12 +23,14 @@ export class FormattedText {
   private text: string;
   /** The markdown that the host was told last. */
   private sent: string;
+  /** Before, the field only tells in its own words what it was given. */
+  private isChanged = false;
   private caret: number;
   /** Mentions of everyone were made plain text here, and can be made mentions again. */
   private isUnchipped = false;
 
   constructor(value: RichFieldValue, noAll: boolean) {
-    this.sent = value.labels ? value.text : toMarkdown(value.text, value.mentions);
+    this.sent = asFieldsWrite(value.labels ? value.text : toMarkdown(value.text, value.mentions));
     const html = markdownToHtml(this.sent, namesIn(value));
     this.firstHtml = (noAll && unchip(html, "alle")) || html;
     this.firstText = plainText(this.firstHtml);
@@ -48,6 +52,8 @@ export class FormattedText {
     this.html = wholeMentions(html);
     const { markdown, labels } = htmlToMarkdown(this.html);
     if (withoutEmptyMarks(markdown) === withoutEmptyMarks(this.sent)) return null;
+    if (!this.isChanged && looksSame(markdown, this.sent)) return null;
+    this.isChanged = true;
     this.sent = markdown;
     return { text: markdown, mentions: [], labels };
   }
@@ -71,7 +77,8 @@ export class FormattedText {
   insert(piece: string): Shown {
     const known = plainText(this.html);
     // Until text and HTML agree, nobody knows what the caret's place means.
-    const at = known === this.text ? Math.min(this.caret, this.text.length) : known.length;
+    const at =
+      plainSpaces(known) === plainSpaces(this.text) ? Math.min(this.caret, this.text.length) : known.length;
     return this.show({ html: insertText(this.html, at, piece), caret: at + piece.length });
   }
 
@@ -81,12 +88,31 @@ export class FormattedText {
     return ended && this.show(ended);
   }
 
+  /** Takes out what was pasted and can't be sent, such as pictures and quotes. Gives what the field is to show, or null. */
+  dropUnsendable(): Shown | null {
+    if (!UNSENDABLE.test(this.html)) return null;
+    const { markdown, labels } = htmlToMarkdown(this.html);
+    const html = markdownToHtml(markdown, namesIn({ text: markdown, mentions: [], labels }));
+    // The caret stands behind what was pasted, and nothing changes there.
+    const behind = this.text.length - this.caret;
+    return this.show({ html, caret: Math.max(0, plainText(html).length - behind) });
+  }
+
   private show(shown: Shown): Shown {
     this.html = shown.html;
     this.text = plainText(shown.html);
     this.caret = shown.caret;
     return shown;
   }
+}
+
+/** What a field can hold and markdown can't. It may be asked with every key. */
+const UNSENDABLE =
+  /<(?:img|s|code|codeblock|blockquote|span)\b|<[a-z]\w* [^>]*(?:data-type="checkbox"|style="text-align)/;
+
+/** Fields know one kind of line end and one of space: with others, a text would count as changed before it is. */
+function asFieldsWrite(markdown: string): string {
+  return markdown.replace(/\r\n?/g, "\n").replace(/[\t\u00A0]/g, " ");
 }
 
 function namesIn({ labels, mentions }: RichFieldValue): Map<string, string> {

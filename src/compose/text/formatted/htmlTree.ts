@@ -120,7 +120,9 @@ export function decoded(text: string): string {
     (written, x: string, digits: string, name?: string) => {
       if (name) return ENTITIES[name.toLowerCase()] ?? written;
       const code = x ? parseInt(digits, 16) : Number(digits);
-      return code <= 0x10ffff ? String.fromCodePoint(code) : written;
+      // The phone's view names what some flags are made of one plane too low, where no character stands.
+      const meant = code >> 16 === 0xd ? code + 0x10000 : code;
+      return meant <= 0x10ffff ? String.fromCodePoint(meant) : written;
     },
   );
 }

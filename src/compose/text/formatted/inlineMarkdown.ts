@@ -44,7 +44,7 @@ function written(node: InlineNode, seen: SeenNames, before: string): string {
   }
 }
 
-function plainSpaces(text: string): string {
+export function plainSpaces(text: string): string {
   return text.replaceAll("\u00A0", " ");
 }
 

@@ -146,7 +146,9 @@ class InlineReader {
     if (this.units[at] !== "*" || at + 1 >= to || isSpace(this.units[at + 1])) return null;
     const isBold = this.units[at + 1] === "*";
     const start = at + (isBold ? 2 : 1);
-    const end = isBold ? this.boldEnd(start, to) : this.italicEnd(start, to);
+    const end = isBold
+      ? this.boldEnd(start, to)
+      : (this.italicEnd(start, to, false) ?? this.italicEnd(start, to, true));
     if (end === null) return null;
     const children = this.nodes(start, end, depth + 1);
     return isBold
@@ -166,14 +168,17 @@ class InlineReader {
     return null;
   }
 
-  /** Where the star stands that ends an italic stretch beginning at `start`. */
-  private italicEnd(start: number, to: number): number | null {
+  /**
+   * Where the star stands that ends an italic stretch beginning at `start`. Both it and a bold stretch inside may end with
+   * the same run of stars: `shares` then leaves the last star of the run to the italic.
+   */
+  private italicEnd(start: number, to: number, shares: boolean): number | null {
     for (let at = start; at < to; at++) {
       if (this.units[at] !== "*") continue;
       if (this.isAt("**", at, to)) {
         const nested = this.boldEnd(at + 2, to);
         if (nested === null) return null;
-        at = nested + 1;
+        at = shares && this.units[nested - 1] === "*" ? nested : nested + 1;
       } else if (!isSpace(this.units[at - 1])) {
         return at;
       }
