@@ -44,7 +44,10 @@ function Dialog({
     const element = dialog.current;
     if (!element) return;
     opened(element);
-    return () => element.close();
+    return () => {
+      element.close();
+      addEventListener("click", dropRepeated, { capture: true, once: true });
+    };
   }, []);
 
   const keyPressed = (event: KeyboardEvent) => {
@@ -78,6 +81,13 @@ function Dialog({
       </dialog>
     </>
   );
+}
+
+/** A double click whose first half closed the dialog doesn't press what lay below it. */
+function dropRepeated(event: MouseEvent): void {
+  if (event.detail < 2) return;
+  event.preventDefault();
+  event.stopPropagation();
 }
 
 /** A press in the dialog is none on the control that the dialog belongs to. */

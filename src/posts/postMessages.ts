@@ -254,6 +254,7 @@ export const postMessages = defineMessages({
     postGone: "Opslaget findes ikke længere",
     postLoadFailed: "Opslaget kunne ikke hentes",
     postGoneHint: "Det kan være slettet, eller du har ikke adgang til det.",
+    noCommentsYet: "Ingen kommentarer endnu — vær den første!",
     commentsLoadFailed: "Kommentarerne kunne ikke hentes. Tryk for at prøve igen.",
 
     // Filing an attachment among the group's documents
@@ -376,6 +377,7 @@ export const postMessages = defineMessages({
     postGone: "The post no longer exists",
     postLoadFailed: "Couldn't load the post",
     postGoneHint: "It may have been deleted, or you don't have access to it.",
+    noCommentsYet: "No comments yet — be the first!",
     commentsLoadFailed: "Couldn't load the comments. Tap to try again.",
 
     pickFileToFile: "Choose the file to add.",
@@ -496,6 +498,7 @@ export const postMessages = defineMessages({
     postGone: "Allagarsiussaq peerneqarpoq",
     postLoadFailed: "Allagarsiussaq aaneqarsinnaanngilaq",
     postGoneHint: "Peerneqarsimasinnaavoq, imaluunniit isersinnaatitaanngilatit.",
+    noCommentsYet: "Suli oqaaseqaateqanngilaq — siulliugit!",
     commentsLoadFailed: "Oqaaseqaatit aaneqarsinnaanngillat. Misileeqqinniaruit tooruk.",
 
     pickFileToFile: "Fili allakkianut ilanngunneqartussaq toqqaruk.",

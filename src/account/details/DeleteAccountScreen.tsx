@@ -40,7 +40,7 @@ export function DeleteAccountScreen() {
     <ListScreen dockSpace={dockSpace}>
       <Stack.Screen options={{ title: t.deleteTitle }} />
       {!data ? (
-        <PageWait failed={isError} onRetry={() => void refetch()} />
+        <PageWait failed={isError} onRetry={refetch} />
       ) : data.soleAdminGroups.length > 0 || data.lastSiteAdmin ? (
         <Blocked preview={data} />
       ) : (

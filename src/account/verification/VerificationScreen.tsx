@@ -21,7 +21,7 @@ function Verification({ userId }: { userId: number }) {
   return (
     <ListScreen dockSpace={dockSpace}>
       {!profile ? (
-        <PageWait failed={isError} onRetry={() => void refetch()} />
+        <PageWait failed={isError} onRetry={refetch} />
       ) : profile.mitIdVerifiedAt ? (
         <Verified userId={userId} since={profile.mitIdVerifiedAt} />
       ) : (

@@ -54,7 +54,7 @@ export function AdminList<Row>({
       failed={failed}
       failedText={failedText}
       empty={empty ?? ""}
-      onRetry={() => void list.retry()}
+      onRetry={list.retry}
     />
   );
   const { items, fade, listProps } = usePagedList(list, {

@@ -1,24 +1,26 @@
-import { StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { Pressable } from "@/platform/Pressable";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { Loader } from "@/ui/waiting/Loader";
+import { useRetry } from "@/ui/waiting/useRetry";
 
 interface Props {
   loading: boolean;
   failed: boolean;
   failedText: string;
   empty: string;
-  onRetry: () => void;
+  onRetry: () => unknown;
 }
 
 /** What a queue shows in place of its rows: it loads, couldn't be read, or nothing waits. */
 export function QueueState({ loading, failed, failedText, empty, onRetry }: Props) {
   const theme = useTheme();
   const { tryAgain } = useT(commonMessages);
-  if (loading) return <Loader />;
+  const { busy, onPress } = useRetry(onRetry);
+  if (loading && !(failed && busy)) return <Loader />;
   return (
     <View style={styles.block}>
       <Text
@@ -28,7 +30,8 @@ export function QueueState({ loading, failed, failedText, empty, onRetry }: Prop
         {failed ? failedText : empty}
       </Text>
       {failed && (
-        <Pressable accessibilityRole="button" hitSlop={8} onPress={onRetry} style={styles.retry}>
+        <Pressable accessibilityRole="button" aria-busy={busy} onPress={onPress} style={styles.retry}>
+          {busy && <ActivityIndicator size={16} color={theme.primary} aria-hidden />}
           <Text style={[styles.retryText, { color: theme.primary }]}>{tryAgain}</Text>
         </Pressable>
       )}
@@ -39,6 +42,6 @@ export function QueueState({ loading, failed, failedText, empty, onRetry }: Prop
 const styles = StyleSheet.create({
   block: { alignItems: "center", gap: 8, paddingVertical: 32, paddingHorizontal: 24 },
   text: { fontSize: 15, lineHeight: 21, fontWeight: "400", textAlign: "center" },
-  retry: { minHeight: 44, paddingHorizontal: 16, justifyContent: "center" },
+  retry: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 44, paddingHorizontal: 16 },
   retryText: { fontSize: 15, fontWeight: "600" },
 });

@@ -8,13 +8,14 @@ import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { markTap } from "@/ui/waiting/loadClock";
 import { Loader } from "@/ui/waiting/Loader";
+import { useRetry } from "@/ui/waiting/useRetry";
 import { adminMessages } from "./adminMessages";
 
 interface Props {
   title: string;
   /** The group couldn't be read. */
   error: boolean;
-  retry: () => void;
+  retry: () => unknown;
 }
 
 /** Stands in for an administration page while its group loads, couldn't be read, or is being left. */
@@ -22,6 +23,7 @@ export function Waiting({ title, error, retry }: Props) {
   const t = useT(adminMessages);
   const { tryAgain } = useT(commonMessages);
   const { dockSpace } = useShell();
+  const again = useRetry(retry);
   // The wait counts from here, not from an older tap.
   useState(() => markTap());
   return (
@@ -29,7 +31,7 @@ export function Waiting({ title, error, retry }: Props) {
       <Stack.Screen options={{ title }} />
       {error ? (
         <Section footer={t.checkInternet}>
-          <ButtonRow label={tryAgain} onPress={retry} />
+          <ButtonRow label={tryAgain} {...again} />
         </Section>
       ) : (
         <Loader label={t.loading} />

@@ -33,6 +33,6 @@ export function useAdminGroup(
     /** How the group is called in requests, keys and further routes. */
     ref: data?.slug ?? slugOrId,
     query,
-    wait: { error: error !== null && !unwanted && data === undefined, retry: () => void query.refetch() },
+    wait: { error: error !== null && !unwanted && data === undefined, retry: () => query.refetch() },
   };
 }

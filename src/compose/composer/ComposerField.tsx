@@ -11,6 +11,7 @@ import { KeyboardMedia } from "@/platform/fields/KeyboardMedia";
 import { handOver } from "@/platform/handOver";
 import { GrowingInput, type TextRun } from "@/ui/GrowingInput";
 import { selectionAsync } from "@/ui/haptics";
+import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
 import { GreetingSparkle } from "./GreetingSparkle";
 
@@ -63,7 +64,6 @@ export function ComposerField({
           value={text}
           runs={runs}
           onChangeText={onChangeText}
-          placeholder={placeholder}
           aria-label={label}
           autoFocus={autoFocus}
           onFocus={onFocus}
@@ -72,6 +72,15 @@ export function ComposerField({
           style={[styles.input, { color: theme.text }]}
         />
       </KeyboardMedia>
+      {text === "" && (
+        <Text
+          aria-hidden
+          numberOfLines={1}
+          style={[styles.input, styles.placeholder, { color: theme.placeholder }]}
+        >
+          {placeholder}
+        </Text>
+      )}
       {greetsBot !== undefined && <GreetingSparkle greets={greetsBot} />}
     </Animated.View>
   );
@@ -102,4 +111,6 @@ const styles = StyleSheet.create({
     lineHeight: 22,
     fontWeight: "400",
   },
+  // The field's own would take several lines where there is little room, and make an empty field high.
+  placeholder: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
 });

@@ -33,8 +33,8 @@ export function SendButton({ icon, label, ready, waiting, onPress }: SendButtonP
   const disabled = !ready || waiting;
   return (
     <Pressable
-      onPress={onPress}
-      disabled={disabled}
+      // Switched off altogether, it would lose the keyboard's focus with every text that it sends.
+      onPress={() => !disabled && onPress()}
       hitSlop={4}
       accessibilityRole="button"
       aria-label={label}

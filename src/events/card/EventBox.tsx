@@ -35,7 +35,7 @@ export function EventBox({ event, onPress }: { event: ShownEvent; onPress: () =>
         pressed && styles.pressed,
       ]}
     >
-      <EventCover cover={event.coverUrl} height={96} style={styles.cover} />
+      <EventCover cover={event.coverUrl} style={styles.cover} />
       <View style={styles.texts}>
         <EventTime when={when} />
         <Text
@@ -60,7 +60,7 @@ export function EventBox({ event, onPress }: { event: ShownEvent; onPress: () =>
 const styles = StyleSheet.create({
   box: { flexDirection: "row", gap: 12, padding: 10, borderWidth: 1, borderRadius: 12 },
   pressed: { opacity: 0.85 },
-  cover: { width: 96, borderRadius: 8 },
+  cover: { width: 96, aspectRatio: 1, borderRadius: 8 },
   texts: { flex: 1, gap: 3 },
   title: { fontSize: 16, lineHeight: 21, fontWeight: "700" },
   line: { fontSize: 13, fontWeight: "400" },

@@ -54,7 +54,7 @@ export const EventCard = memo(function EventCard({ event: listed, onPress }: Pro
         past ? styles.past : pressed && styles.pressed,
       ]}
     >
-      <EventCover cover={event.coverUrl} height={150} />
+      <EventCover cover={event.coverUrl} />
       <CalendarLeaf startsAt={event.startsAt} style={styles.leaf} />
       <View style={styles.badges}>
         {event.isPubliclyVisible && <PublicBadge placement="stacked" />}

@@ -2,22 +2,23 @@ import { Image } from "@/platform/pictures/Image";
 import { LinearGradient } from "expo-linear-gradient";
 import { useState } from "react";
 import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
+import { EVENT_COVER_ASPECT } from "@/compose/crop/aspects";
 import { BRAND_GRADIENT } from "@/ui/controls/brandGradient";
 import { mediaUrl } from "@/ui/mediaUrl";
 import { useTheme } from "@/ui/theme";
 
 interface Props {
   cover: string | null | undefined;
-  height: number;
+  /** Its own proportions, unless the place needs others. */
   style?: StyleProp<ViewStyle>;
 }
 
 /** An event's picture, or the brand's colours where it has none or it can't be shown. */
-export function EventCover({ cover, height, style }: Props) {
+export function EventCover({ cover, style }: Props) {
   const theme = useTheme();
   const [failed, setFailed] = useState<string | null>(null);
   const address = mediaUrl(cover);
-  const box = [styles.box, { height }, style];
+  const box = [styles.box, style];
   if (address === null || address === failed) {
     return (
       <View aria-hidden accessibilityIgnoresInvertColors style={box}>
@@ -44,7 +45,7 @@ const TOP_LEFT = { x: 0, y: 0 };
 const BOTTOM_RIGHT = { x: 1, y: 1 };
 
 const styles = StyleSheet.create({
-  box: { width: "100%", overflow: "hidden" },
+  box: { width: "100%", aspectRatio: EVENT_COVER_ASPECT, overflow: "hidden" },
   colours: { flex: 1, opacity: 0.8 },
   picture: { width: "100%", height: "100%" },
 });

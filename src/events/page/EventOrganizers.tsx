@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { groupAddress } from "@/groups/groupAddress";
+import { GroupTile } from "@/groups/tile/GroupTile";
 import { Pressable } from "@/platform/Pressable";
 import { Avatar, AvatarImage } from "@/ui/Avatar";
 import { Text } from "@/ui/Text";
@@ -28,7 +29,11 @@ export function EventOrganizers({ event: { hostGroup, createdBy, editors }, onOp
       <View style={styles.chips}>
         {hostGroup ? (
           <Organizer name={hostGroup.name} onPress={() => onOpenPath(groupAddress(hostGroup.slug))}>
-            <AvatarImage url={hostGroup.imageUrl} size={PICTURE} />
+            {hostGroup.imageUrl ? (
+              <AvatarImage url={hostGroup.imageUrl} size={PICTURE} />
+            ) : (
+              <GroupTile id={hostGroup.id} name={hostGroup.name} size={PICTURE} />
+            )}
           </Organizer>
         ) : (
           people.map((person) => (

@@ -6,6 +6,7 @@ import { BackRow } from "@/ui/headers/BackRow";
 import { HidingHeader } from "@/ui/headers/HidingHeader";
 import { PAGE_HEADER_H } from "@/ui/headers/measures";
 import { PageHeader } from "@/ui/headers/PageHeader";
+import { useWayBack } from "@/ui/headers/useWayBack";
 import { useOnReturn } from "@/ui/lists/useOnReturn";
 import { LoadFailed } from "@/ui/panels/LoadFailed";
 import { useT } from "@/ui/text/localisation";
@@ -28,10 +29,11 @@ interface Props {
 /** An event, or what stands in its place. */
 export function EventScreen(props: Props) {
   const { data: event } = useEvent(props.id);
+  const back = useWayBack();
   return (
     <>
       <Stack.Screen options={{ headerShown: false }} />
-      <HidingHeader popIn height={PAGE_HEADER_H} header={<PageHeader title={event?.title} />}>
+      <HidingHeader popIn height={PAGE_HEADER_H} header={<PageHeader back={back} title={event?.title} />}>
         <Content {...props} />
       </HidingHeader>
     </>

@@ -51,7 +51,7 @@ function Cover({ event }: { event: EventRecord }) {
   const { busy, pick, cropper } = useCover(event);
   return (
     <View>
-      <EventCover cover={event.coverUrl} height={220} />
+      <EventCover cover={event.coverUrl} />
       {event.can.edit && (
         <>
           <Button
@@ -139,8 +139,8 @@ const styles = StyleSheet.create({
   changeCover: { position: "absolute", right: 10, bottom: 10, minHeight: 36 },
   body: { padding: 14, gap: 12 },
   heading: { flexDirection: "row", gap: 8 },
-  titles: { flex: 1, gap: 4 },
-  when: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8, rowGap: 4 },
+  titles: { flex: 1, gap: 8 },
+  when: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8, rowGap: 6 },
   time: { fontSize: 14, textTransform: "none" },
   title: { fontSize: 24, lineHeight: 30, fontWeight: "700" },
   place: { gap: 4 },

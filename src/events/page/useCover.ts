@@ -1,3 +1,4 @@
+import { EVENT_COVER_ASPECT } from "@/compose/crop/aspects";
 import { useCroppedUpload } from "@/compose/crop/useCroppedUpload";
 import { useMyGroups } from "@/groups/queries";
 import { useApi } from "@/session/api/ApiContext";
@@ -7,8 +8,6 @@ import { useT } from "@/ui/text/localisation";
 import { eventMessages } from "../eventMessages";
 import { markEventStale } from "../markEventStale";
 import type { EventRecord } from "../records";
-
-const ASPECT = 2;
 
 /** Gives an event another picture. */
 export function useCover({ id, groups, can }: EventRecord) {
@@ -27,7 +26,7 @@ export function useCover({ id, groups, can }: EventRecord) {
     await markEventStale(id);
   };
   return useCroppedUpload({
-    aspect: ASPECT,
+    aspect: EVENT_COVER_ASPECT,
     save,
     onUnreadable: () => sayFailed(t.imageUnreadable),
     onFailed: () => sayFailed(t.coverUploadFailed),

@@ -35,7 +35,7 @@ export const DocumentRow = memo(function DocumentRow({ document, showFolder, onM
         onAccessibilityAction={openMenu}
         onPress={() => openDocument(url)}
         onLongPress={openMenu}
-        style={({ pressed }) => [styles.document, pressed && { backgroundColor: theme.surface }]}
+        style={({ pressed }) => [styles.document, pressed && styles.pressed]}
       >
         <ExtensionBadge extension={extension} />
         <View style={styles.texts}>

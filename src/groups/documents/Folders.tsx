@@ -27,9 +27,9 @@ export function FolderRows({ folders, onOpen }: FolderRowsProps) {
             accessibilityRole="button"
             aria-label={t.folderA11y(name, count)}
             onPress={() => onOpen(id)}
-            style={({ pressed }) => [styles.row, pressed && { backgroundColor: theme.surface }]}
+            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
           >
-            <View style={[styles.square, { backgroundColor: theme.surface }]}>
+            <View style={[styles.square, { backgroundColor: theme.surface2 }]}>
               <Ionicons name="folder" size={22} color={theme.primary} />
             </View>
             <View style={styles.texts}>
@@ -42,7 +42,7 @@ export function FolderRows({ folders, onOpen }: FolderRowsProps) {
           </Pressable>
         );
       })}
-      <View style={[styles.band, { backgroundColor: theme.surface }]} />
+      <View style={[styles.band, { backgroundColor: theme.surface2 }]} />
     </View>
   );
 }

@@ -18,7 +18,7 @@ interface Props {
 
 /** One picture or film of the gallery. */
 export const Tile = memo(function Tile({ entry, index, size, label, onOpen }: Props) {
-  const { surface } = useTheme();
+  const { surface2 } = useTheme();
   const { id, kind, posterUrl, renditions, url } = entry;
   const isFilm = kind === "video";
   return (
@@ -27,7 +27,7 @@ export const Tile = memo(function Tile({ entry, index, size, label, onOpen }: Pr
       aria-label={label}
       onPress={() => onOpen(index)}
       style={({ pressed }) => [
-        { width: size, height: size, backgroundColor: surface },
+        { width: size, height: size, backgroundColor: surface2 },
         pressed && styles.pressed,
       ]}
     >

@@ -66,22 +66,12 @@ interface PersonLineProps {
   /** Spoken for the whole line. */
   label: string;
   onPress: () => void;
-  /** Stands on a ground of its own, so that a touch dims it. */
-  onSurface?: boolean;
   badge?: ReactNode;
   below?: ReactNode;
   children?: ReactNode;
 }
 
-export function PersonLine({
-  person,
-  label,
-  onPress,
-  onSurface = false,
-  badge,
-  below,
-  children,
-}: PersonLineProps) {
+export function PersonLine({ person, label, onPress, badge, below, children }: PersonLineProps) {
   const theme = useTheme();
   // With large text the role goes below the name.
   const flexBasis = NAME_ROOM * useTextScale();
@@ -90,10 +80,7 @@ export function PersonLine({
       accessibilityRole="link"
       aria-label={label}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.line,
-        pressed && (onSurface ? styles.dimmed : { backgroundColor: theme.surface }),
-      ]}
+      style={({ pressed }) => [styles.line, pressed && styles.pressed]}
     >
       <Avatar user={person} size={AVATAR} />
       <View style={styles.texts}>
@@ -121,7 +108,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: CARD_INSET + GUTTER,
   },
-  dimmed: { opacity: 0.6 },
+  pressed: { opacity: 0.6 },
   texts: { flex: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 12, rowGap: 4 },
   column: { flexGrow: 1, flexShrink: 1, gap: 4 },
   nameLine: { flexDirection: "row", alignItems: "center", gap: 6 },

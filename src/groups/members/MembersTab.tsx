@@ -92,7 +92,6 @@ function Bot({ slug, onOpen }: { slug: string; onOpen: (userId: number) => void 
         person={user}
         label={[user.name, t.aiBot].filter(Boolean).join(", ")}
         onPress={() => onOpen(user.id)}
-        onSurface
         badge={<Chip label="AI" tone="primary" />}
       />
     </View>

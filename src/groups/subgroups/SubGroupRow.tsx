@@ -41,7 +41,7 @@ export const SubGroupRow = memo(function SubGroupRow({ subGroup, parent, onOpen 
       accessibilityRole="link"
       aria-label={[name, description, ...facts].filter(Boolean).join(", ")}
       onPress={() => onOpen(slug)}
-      style={({ pressed }) => [styles.row, pressed && { backgroundColor: theme.surface }]}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <Cover address={mediaUrl(coverImageUrl)} />
       <View style={styles.texts}>
@@ -85,6 +85,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: CARD_INSET + GUTTER,
   },
+  pressed: { opacity: 0.6 },
   cover: { width: COVER, height: COVER, borderRadius: 10 },
   faint: { opacity: 0.8 },
   texts: { flex: 1, gap: 1 },

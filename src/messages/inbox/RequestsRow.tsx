@@ -4,6 +4,7 @@ import { Ionicons } from "@/ui/icons/Ionicons";
 import { CARD_INSET } from "@/ui/layout";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
+import { softHyphens } from "@/ui/text/softHyphens";
 import { useTheme } from "@/ui/theme";
 import { CHROME_SCALE } from "@/ui/typography";
 import { dmMessages } from "../dmMessages";
@@ -24,8 +25,13 @@ export function RequestsRow({ count, onPress }: { count: number; onPress: () => 
       <View style={[styles.icon, { backgroundColor: theme.primaryMuted }]}>
         <Ionicons name="mail-unread-outline" size={20} color={theme.primary} />
       </View>
-      <Text maxFontSizeMultiplier={CHROME_SCALE} style={[styles.label, { color: theme.text }]}>
-        {t.messageRequests}
+      <Text
+        aria-label={t.messageRequests}
+        maxFontSizeMultiplier={CHROME_SCALE}
+        android_hyphenationFrequency="normal"
+        style={[styles.label, { color: theme.text }]}
+      >
+        {softHyphens(t.messageRequests)}
       </Text>
       <View style={[styles.count, { backgroundColor: theme.primary }]}>
         <Text maxFontSizeMultiplier={CHROME_SCALE} style={[styles.number, { color: theme.primaryText }]}>
@@ -51,7 +57,7 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
   },
   icon: { width: 36, height: 36, borderRadius: 18, alignItems: "center", justifyContent: "center" },
-  label: { flex: 1, fontSize: 15, fontWeight: "500" },
+  label: { flex: 1, minWidth: 0, fontSize: 15, fontWeight: "500" },
   count: {
     minWidth: 24,
     minHeight: 24,

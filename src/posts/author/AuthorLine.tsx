@@ -39,12 +39,14 @@ export function AuthorLine({
 }: AuthorLineProps) {
   const { onOpenGroup } = props;
   return (
-    <View style={styles.line}>
-      <AuthorName label={label} author={author} {...props} />
-      {author?.isBot && !label.app && <BotMark onOpenTranscript={onOpenTranscript} />}
-      {affiliation && (
-        <Affiliation group={affiliation} onPress={onOpenGroup && (() => onOpenGroup(affiliation))} />
-      )}
+    <View style={styles.lines}>
+      <View style={styles.line}>
+        <AuthorName label={label} author={author} {...props} />
+        {author?.isBot && !label.app && <BotMark onOpenTranscript={onOpenTranscript} />}
+        {affiliation && (
+          <Affiliation group={affiliation} onPress={onOpenGroup && (() => onOpenGroup(affiliation))} />
+        )}
+      </View>
       <ViaAppChip viaApp={viaApp} />
     </View>
   );
@@ -133,7 +135,16 @@ function Affiliation({ group, onPress }: { group: GroupReference; onPress?: () =
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: "row", alignItems: "center", gap: 6, flexShrink: 1 },
+  // Where both don't fit beside each other, the app goes below the author.
+  lines: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: 6,
+    rowGap: 2,
+    flexShrink: 1,
+  },
+  line: { flexDirection: "row", alignItems: "center", gap: 6, flexShrink: 1, maxWidth: "100%" },
   shrink: { flexShrink: 1 },
   name: { fontWeight: "600", flexShrink: 1 },
   revealed: { fontWeight: "400" },

@@ -5,6 +5,7 @@ import { FeedTabs } from "./FeedTabs";
 import { newsOn } from "@/posts/news/newsOn";
 import { NewsTab } from "@/posts/news/NewsTab";
 import { useMe, useShell } from "@/shell/useShell";
+import { useIntroSeen } from "@/ui/bulb/intro";
 import { HidingHeader, scrollToTop, type ScrollTarget } from "@/ui/headers/HidingHeader";
 import { PAGE_HEADER_H } from "@/ui/headers/measures";
 import { KeptPages, visit } from "@/ui/tabs/KeptPages";
@@ -43,7 +44,9 @@ export function FeedScreen() {
   const feed = useFeed(() => offsets.current.grupper > AT_TOP);
   const prompts = useFeedPrompts(useIsFocused(), feed.rows && feed.rows.length === 0);
   const [bannerHeight, setBannerHeight] = useState(0);
-  const spaceBelow = prompts.mitid ? dockSpace + bannerHeight + 8 : dockSpace;
+  // The bubble that explains the feedback comes first.
+  const asksForMitid = useIntroSeen() && prompts.mitid;
+  const spaceBelow = asksForMitid ? dockSpace + bannerHeight + 8 : dockSpace;
 
   const header = (
     <FeedHeader sort={postsShow ? feed.sort : undefined} onSort={feed.choose}>
@@ -70,7 +73,7 @@ export function FeedScreen() {
       >
         <KeptPages active={tab} visited={visit(visited, tab)} render={page} />
       </HidingHeader>
-      {prompts.mitid && postsShow && (
+      {asksForMitid && postsShow && (
         <View
           onLayout={({ nativeEvent }) => setBannerHeight(nativeEvent.layout.height)}
           style={[styles.banner, { bottom: dockSpace }]}

@@ -104,6 +104,7 @@ export function PostThread({ post, group, groupRef, link, actions, focused, ...a
       locked={thread.locked}
       loading={thread.loading}
       failed={thread.failed}
+      invites={canComment && thread.empty}
       onRetry={thread.retry}
     />
   );

@@ -26,6 +26,8 @@ interface PostTopProps {
   locked: boolean;
   loading: boolean;
   failed: boolean;
+  /** There are no comments, and the user can write the first. */
+  invites: boolean;
   onRetry: () => void;
 }
 
@@ -47,6 +49,7 @@ export function PostTop({
       <View style={[styles.below, { borderColor: theme.border }]}>
         {thread.locked && group && <JoinFirst group={group} groupRef={groupRef} />}
         {thread.loading && <Loader fill={false} />}
+        {thread.invites && <NoComments />}
         {thread.failed && <CommentsFailed onRetry={thread.onRetry} />}
       </View>
     </Arrive>
@@ -66,6 +69,12 @@ function JoinFirst({ group, groupRef }: { group: Group; groupRef: string }) {
   );
 }
 
+function NoComments() {
+  const theme = useTheme();
+  const { noCommentsYet } = useT(postMessages);
+  return <Text style={[styles.none, { color: theme.muted }]}>{noCommentsYet}</Text>;
+}
+
 function CommentsFailed({ onRetry }: { onRetry: () => void }) {
   const theme = useTheme();
   const t = useT(postMessages);
@@ -79,6 +88,7 @@ function CommentsFailed({ onRetry }: { onRetry: () => void }) {
 const styles = StyleSheet.create({
   below: { marginTop: 4, paddingTop: 12, borderTopWidth: StyleSheet.hairlineWidth },
   join: { marginHorizontal: GUTTER, fontSize: 15, fontWeight: "600" },
+  none: { paddingVertical: 12, paddingHorizontal: GUTTER, fontSize: 15, fontWeight: "400" },
   failed: { minHeight: 44, justifyContent: "center", paddingHorizontal: GUTTER },
   failedText: { fontSize: 15, fontWeight: "400" },
 });

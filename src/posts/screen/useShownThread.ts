@@ -47,6 +47,7 @@ export function useShownThread({ post, group, commentIds, isFresh, focused }: Sh
     locked,
     loading: !locked && isLoading,
     failed: !locked && isError && !data,
+    empty: comments?.length === 0,
     retry: () => void refetch(),
   };
 }

@@ -19,6 +19,8 @@ import { CHROME_SCALE } from "@/ui/typography";
 
 /** Of the line, unless it wraps. */
 export const ACTIONS_HEIGHT = 32;
+const TARGET = 44;
+const MORE_ICON = 15;
 
 interface CommentActionsProps {
   comment: Comment;
@@ -104,12 +106,11 @@ function More({ onPress }: { onPress: () => void }) {
   return (
     <Pressable
       onPress={onPress}
-      hitSlop={6}
       accessibilityRole="button"
       aria-label={t.moreActions}
-      style={styles.action}
+      style={[styles.action, styles.more]}
     >
-      <Ionicons name="ellipsis-horizontal" size={15} color={theme.muted} />
+      <Ionicons name="ellipsis-horizontal" size={MORE_ICON} color={theme.muted} />
     </Pressable>
   );
 }
@@ -123,6 +124,14 @@ const styles = StyleSheet.create({
     minHeight: ACTIONS_HEIGHT,
     paddingLeft: 12,
   },
-  action: { flexDirection: "row", alignItems: "center", gap: 4, minHeight: 32 },
+  // The buttons are taller than the line, and reach out of it.
+  action: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 4,
+    minHeight: TARGET,
+    marginVertical: (ACTIONS_HEIGHT - TARGET) / 2,
+  },
+  more: { justifyContent: "center", width: TARGET, marginHorizontal: (MORE_ICON - TARGET) / 2 },
   small: { fontSize: 12, fontWeight: "500" },
 });

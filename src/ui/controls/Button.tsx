@@ -63,6 +63,7 @@ export function Button({
   };
   return (
     <Pressable
+      hitSlop={size === "small" ? SMALL_MARGIN : undefined}
       // A busy button isn't switched off: it would lose the keyboard's focus.
       onPress={() => !busy && onPress()}
       // `false` would overrule `aria-disabled` below.
@@ -83,6 +84,9 @@ export function Button({
   );
 }
 
+/** Makes a small button 44 high for fingers. */
+const SMALL_MARGIN = { top: 6, bottom: 6 };
+
 const styles = StyleSheet.create({
   box: {
     flexDirection: "row",
@@ -100,6 +104,6 @@ const regular = StyleSheet.create({
 });
 
 const small = StyleSheet.create({
-  box: { minHeight: 32, paddingHorizontal: 12, paddingVertical: 4, gap: 4, borderRadius: 8 },
+  box: { minWidth: 44, minHeight: 32, paddingHorizontal: 12, paddingVertical: 4, gap: 4, borderRadius: 8 },
   label: { fontSize: 14 },
 });

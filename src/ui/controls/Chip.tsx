@@ -3,12 +3,13 @@ import { Ionicons, type IoniconName } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
 
+/** The two that have the ground's own colour show by their edge. */
 const CHIP_TONES = {
-  plain: { background: "surface", text: "muted" },
-  primary: { background: "primaryMuted", text: "primary" },
-  warn: { background: "warnBg", text: "warn" },
-  green: { background: "greenBg", text: "green" },
-  danger: { background: "surface", text: "danger" },
+  plain: { background: "surface", text: "muted", border: "inputBorder" },
+  primary: { background: "primaryMuted", text: "primary", border: "primaryMuted" },
+  warn: { background: "warnBg", text: "warn", border: "warnBg" },
+  green: { background: "greenBg", text: "green", border: "greenBg" },
+  danger: { background: "surface", text: "danger", border: "inputBorder" },
 } as const;
 
 export type ChipTone = keyof typeof CHIP_TONES;
@@ -24,11 +25,11 @@ export function Chip({
   icon?: IoniconName;
 }) {
   const theme = useTheme();
-  const { background, text } = CHIP_TONES[tone];
+  const { background, text, border } = CHIP_TONES[tone];
   return (
-    <View style={[styles.chip, { backgroundColor: theme[background] }]}>
+    <View style={[styles.chip, { backgroundColor: theme[background], borderColor: theme[border] }]}>
       {icon && <Ionicons name={icon} size={10} color={theme[text]} />}
-      <Text numberOfLines={1} maxFontSizeMultiplier={1.6} style={[styles.label, { color: theme[text] }]}>
+      <Text numberOfLines={2} maxFontSizeMultiplier={1.6} style={[styles.label, { color: theme[text] }]}>
         {label}
       </Text>
     </View>
@@ -45,6 +46,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 2,
     borderRadius: 10,
+    borderWidth: StyleSheet.hairlineWidth,
   },
   label: { fontSize: 12, fontWeight: "500", flexShrink: 1 },
 });

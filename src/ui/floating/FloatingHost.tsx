@@ -8,7 +8,8 @@ import { steadyNow } from "@/platform/steadyClock";
 import { useStore } from "@/ui/store";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
-import { closeFloating, contentReleased, contentTouched, floatingLayer } from "./layer";
+import { closeFloating, contentReleased, contentTouched, floatingLayer, repeatsSheetTouch } from "./layer";
+import { touchOf } from "./touchOf";
 
 /** Fills the window, draws the floating layer above its children and closes it. */
 export function FloatingHost({ children }: { children: ReactNode }) {
@@ -28,7 +29,9 @@ export function FloatingHost({ children }: { children: ReactNode }) {
     <View style={styles.fill}>
       <View
         style={styles.fill}
-        onStartShouldSetResponderCapture={({ target }) => contentTouched(target)}
+        onStartShouldSetResponderCapture={(event) =>
+          contentTouched(event.target) || repeatsSheetTouch(touchOf(event))
+        }
         onResponderRelease={released}
         onResponderTerminate={released}
       >

@@ -7,6 +7,8 @@ import {
   floatingLayer,
   gesturesHeld,
   hideFloating,
+  repeatsSheetTouch,
+  sheetTouched,
   showFloating,
 } from "./layer";
 
@@ -53,4 +55,13 @@ test("what opens in the page closes at a touch elsewhere, which acts all the sam
   forget();
   contentTouched(PAGE);
   expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test("the second tap of a double tap in a sheet that has closed does nothing below it", () => {
+  sheetTouched({ x: 100, y: 700, at: 1000 });
+  expect(repeatsSheetTouch({ x: 100, y: 200, at: 1100 })).toBe(false);
+  expect(repeatsSheetTouch({ x: 104, y: 698, at: 1200 })).toBe(true);
+  expect(gesturesHeld(1200)).toBe(true);
+  contentReleased(1250);
+  expect(repeatsSheetTouch({ x: 100, y: 700, at: 1400 })).toBe(false);
 });

@@ -24,6 +24,7 @@ import Animated, {
   type SharedValue,
 } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { outOfReach } from "@/platform/spoken/outOfReach";
 import { claimBulb, releaseBulb, setBulbGone } from "@/ui/bulb/registry";
 import { KeptShown } from "@/ui/tabs/KeptPages";
 import { useTheme } from "@/ui/theme";
@@ -101,15 +102,15 @@ interface Props {
 export function HidingHeader({ header, children, ...props }: Props) {
   const theme = useTheme();
   const insets = useSafeAreaInsets();
-  const { scroll, toTop, measure, slide, reveal, settle } = useHiding(props);
+  const { scroll, toTop, measure, slide, reveal, away } = useHiding(props);
   const ground = { backgroundColor: theme.ground };
   return (
     <View style={[styles.page, ground, { paddingTop: insets.top }]}>
       {/* First, as a keyboard would otherwise reach it only through the whole list. */}
       <Animated.View
+        {...outOfReach(away)}
         onLayout={measure}
         onFocus={reveal}
-        onBlur={settle}
         style={[styles.header, ground, { top: insets.top }, slide]}
       >
         <ToTopContext value={toTop}>{header}</ToTopContext>
@@ -135,9 +136,12 @@ function useHiding({
   const ownRef = useRef<ScrollTarget>(null);
 
   const topZone = { ends: height + tuck, popIn };
+  // Near the top the page has its own title and way back, and neither keys nor readers find a second one.
+  const [away, setAway] = useState(popIn);
   const moveTo = (after: HeaderTravel) => {
     const wasHidden = travel.current.hidden;
     travel.current = after;
+    setAway(popIn && (after.at <= topZone.ends || after.at === Infinity));
     if (after.hidden === wasHidden) return;
     hide.set(withTiming(after.hidden ? 1 : 0, { duration: SLIDE_MS }));
     setBulbGone(hide, after.hidden);
@@ -145,11 +149,8 @@ function useHiding({
   const onScroll = ({ nativeEvent: { contentOffset, layoutMeasurement } }: ScrollEvent) => {
     moveTo(afterScroll(travel.current, contentOffset.y, layoutMeasurement.height, topZone));
   };
-  // The keyboard's focus may reach a hidden header: it shows until the focus has left.
+  // The keyboard's focus may reach a header that made room.
   const reveal = () => moveTo({ ...travel.current, hidden: false });
-  const settle = () => {
-    if (travel.current.at <= topZone.ends) moveTo({ ...travel.current, hidden: popIn });
-  };
 
   const animated = !usePhoneSetting("reducedMotion");
   const toTop = () => scrollToTop((scrollRef ?? ownRef).current, animated);
@@ -170,7 +171,7 @@ function useHiding({
     if (!list) moveTo(headerAtRest(popIn));
   });
   const scroll: HidingScroll = { onScroll, scrollEventThrottle: 16, top: popIn ? 0 : height, ref };
-  return { scroll, toTop, measure, slide, reveal, settle };
+  return { scroll, toTop, measure, slide, reveal, away };
 }
 
 /** The feedback bulb slides with the header of the screen in focus, which it knows by its `hide`. */

@@ -22,7 +22,11 @@ export function SaveButton({ label, saving, disabled, onPress }: Props) {
   return (
     <HeaderEnd>
       <Pressable accessibilityRole="button" disabled={disabled} hitSlop={12} onPress={onPress}>
-        <Text style={{ fontSize: 17, fontWeight: "600", color: disabled ? theme.subtle : theme.primary }}>
+        <Text
+          // The title beside it doesn't grow either, and needs the room.
+          maxFontSizeMultiplier={1.2}
+          style={{ fontSize: 17, fontWeight: "600", color: disabled ? theme.subtle : theme.primary }}
+        >
           {label ?? save}
         </Text>
       </Pressable>

@@ -66,6 +66,7 @@ test("a list's footer loads, offers to try again, or holds what the list puts th
   screen.rerender(footer(false, true));
   fireEvent.press(screen.getByRole("button", { name: "Prøv igen" }));
   expect(onRetry).toHaveBeenCalledTimes(1);
+  expect(screen.getByRole("button", { name: "Prøv igen", busy: true })).toBeOnTheScreen();
   screen.rerender(footer(false, false));
   expect(screen.getByText("Ikke flere")).toBeOnTheScreen();
 });

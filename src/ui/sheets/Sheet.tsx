@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from "react";
-import { StyleSheet, View, type LayoutChangeEvent } from "react-native";
+import { StyleSheet, View, type GestureResponderEvent, type LayoutChangeEvent } from "react-native";
 import { GestureDetector, GestureHandlerRootView } from "react-native-gesture-handler";
 import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -13,6 +13,8 @@ import { useHasBeen } from "@/ui/useHasBeen";
 import { AppModal } from "./AppModal";
 import { keyboardShift } from "./keyboardShift";
 import { useSheetSlide } from "./useSheetSlide";
+import { sheetTouched } from "@/ui/floating/layer";
+import { touchOf } from "@/ui/floating/touchOf";
 
 interface SheetProps {
   /** The sheet is on screen exactly while this is true. */
@@ -71,7 +73,7 @@ function SheetSurface({
       // At the bottom it would cover what the sheet is closed or saved with.
       toastAtTop
     >
-      <GestureHandlerRootView style={styles.fill}>
+      <GestureHandlerRootView style={styles.fill} onStartShouldSetResponderCapture={noteTouch}>
         <Animated.View style={[styles.backdrop, { backgroundColor: theme.scrim }, backdropStyle]}>
           <Pressable onPress={close} accessibilityRole="button" aria-label={t.close} style={styles.fill} />
         </Animated.View>
@@ -89,6 +91,12 @@ function SheetSurface({
       </GestureHandlerRootView>
     </AppModal>
   );
+}
+
+/** The second tap of a double tap on a row that closes the sheet is none on what lies below. */
+function noteTouch(event: GestureResponderEvent): boolean {
+  sheetTouched(touchOf(event));
+  return false;
 }
 
 /**

@@ -1,5 +1,5 @@
 import { useLayoutEffect } from "react";
-import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
+import { StyleSheet, View, type Insets, type StyleProp, type ViewStyle } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { Pressable } from "@/platform/Pressable";
 import { CARD_INSET } from "@/ui/layout";
@@ -48,7 +48,12 @@ export function Segmented<Key extends string>({
   const layout = labels && layOutSegments(labels, measured.width, fill);
   const chosen = layout?.places[keys.indexOf(value)];
 
-  const optionStyle = [styles.option, fill && (layout?.equal === false ? styles.asNeeded : styles.equal)];
+  const wraps = layout?.wraps === true;
+  const optionStyle = [
+    styles.option,
+    fill && (layout?.equal === false ? styles.asNeeded : styles.equal),
+    wraps && styles.stacked,
+  ];
   return (
     <View
       accessibilityRole="tablist"
@@ -57,7 +62,7 @@ export function Segmented<Key extends string>({
       style={[
         styles.track,
         !fill && styles.asWideAsOptions,
-        layout?.wraps && styles.wrapped,
+        wraps && styles.wrapped,
         { backgroundColor: theme.segTrack },
         style,
       ]}
@@ -70,6 +75,7 @@ export function Segmented<Key extends string>({
             key={key}
             label={label}
             on={on}
+            margin={wraps ? undefined : TOUCH_MARGIN}
             onPress={() => onChange(key)}
             onMeasure={(width) => measureTab(key, width)}
             // Without a chip, the choice is marked on the option itself.
@@ -84,15 +90,24 @@ export function Segmented<Key extends string>({
 interface OptionProps {
   label: string;
   on: boolean;
+  /** How far the touch area reaches out of the option. */
+  margin: Insets | undefined;
   onPress: () => void;
   onMeasure: (width: number) => void;
   style: StyleProp<ViewStyle>;
 }
 
-function Option({ label, on, onPress, onMeasure, style }: OptionProps) {
+function Option({ label, on, margin, onPress, onMeasure, style }: OptionProps) {
   const theme = useTheme();
   return (
-    <Pressable accessibilityRole="tab" aria-label={label} aria-selected={on} onPress={onPress} style={style}>
+    <Pressable
+      accessibilityRole="tab"
+      aria-label={label}
+      aria-selected={on}
+      hitSlop={margin}
+      onPress={onPress}
+      style={style}
+    >
       <SteadyLabel
         label={label}
         on={on}
@@ -118,6 +133,10 @@ function Chip({ place }: { place: Place }) {
   return <Animated.View style={[styles.chip, { backgroundColor: theme.segChip }, slide]} />;
 }
 
+const OPTION = 30;
+const TARGET = 44;
+const TOUCH_MARGIN = { top: (TARGET - OPTION) / 2, bottom: (TARGET - OPTION) / 2 };
+
 const styles = StyleSheet.create({
   track: {
     flexDirection: "row",
@@ -130,12 +149,14 @@ const styles = StyleSheet.create({
   asWideAsOptions: { alignSelf: "flex-start" },
   wrapped: { flexWrap: "wrap" },
   option: {
-    minHeight: 30,
+    minHeight: OPTION,
     paddingHorizontal: SEGMENT_SPACE,
     borderRadius: 8,
     alignItems: "center",
     justifyContent: "center",
   },
+  /** In several rows, none can reach into the next. */
+  stacked: { minHeight: TARGET },
   equal: { flex: 1, paddingHorizontal: SHARED_SEGMENT_SPACE },
   asNeeded: { flexGrow: 1, paddingHorizontal: SHARED_SEGMENT_SPACE },
   chip: {

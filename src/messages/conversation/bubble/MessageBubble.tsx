@@ -193,7 +193,7 @@ const styles = StyleSheet.create({
   message: { paddingTop: 8, paddingHorizontal: EDGE },
   joined: { paddingTop: 2 },
   // Room for the pill that hangs below the bubble.
-  reacted: { paddingBottom: 16 },
+  reacted: { paddingBottom: 19 },
   row: { flexDirection: "row", alignItems: "flex-end" },
   mine: { justifyContent: "flex-end" },
   avatar: { width: AVATAR, marginEnd: AVATAR_GAP },

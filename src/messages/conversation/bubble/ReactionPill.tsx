@@ -58,7 +58,8 @@ export function ReactionPill({ reactions, mine, onPress }: ReactionPillProps) {
 const styles = StyleSheet.create({
   pill: {
     position: "absolute",
-    bottom: -14,
+    // Below the letters of the bubble, whose lower padding it covers.
+    bottom: -17,
     height: 24,
     flexDirection: "row",
     alignItems: "center",
