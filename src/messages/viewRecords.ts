@@ -20,6 +20,11 @@ export interface PendingMessage {
   refused?: boolean;
   /** The server has it under this id, and only the conversation on screen hasn't read it yet. */
   storedId?: number;
+  /**
+   * Others with the same words that seem to have arrived, and the ids by which they are known. Should one of these turn
+   * out to be this message's own, the other hasn't arrived.
+   */
+  alike?: readonly { id: number; message: PendingMessage }[];
 }
 
 /** One row of a conversation on the screen. */

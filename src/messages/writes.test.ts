@@ -58,7 +58,7 @@ test("a refused change is taken back, and what polls brought meanwhile stays", a
   const write = writeConversation(1, { unreadCount: 0 }, () => server.api.markRead(1, 9));
   await jest.advanceTimersByTimeAsync(0);
   const during = read();
-  await server.last().answer([row(1, { muted: true })]);
+  await server.last().answer([row(1, { muted: true })], { state: "s1" });
   await during;
   const outcome = write.then(
     () => "sent",
@@ -67,6 +67,9 @@ test("a refused change is taken back, and what polls brought meanwhile stays", a
   await server.last(2).refuse(0);
   expect(await outcome).toBe("refused");
   expect(inbox()).toMatchObject([{ unreadCount: 2, muted: true }]);
+  // What was read with the change in it isn't known for sure.
+  void read().catch(() => {});
+  expect(server.last().query?.ifChanged).toBeUndefined();
 });
 
 test("a conversation that was left goes from every list and keeps its own record", () => {

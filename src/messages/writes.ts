@@ -1,5 +1,6 @@
 import { conversationsKey, type QueryKey } from "@/session/cache/keys";
 import { dropEverywhere, patchEverywhere, type Undo } from "@/session/cache/everywhere";
+import { forgetInboxStates } from "@/session/cache/polledPaging";
 import { queryClient } from "@/session/cache/queryClient";
 import { WriteChain } from "@/session/cache/WriteChain";
 import { onWipe } from "@/session/cache/wipe";
@@ -86,6 +87,8 @@ export async function writeConversation<Answer>(
     return await chain.add(send).answer;
   } catch (failure) {
     if (!stays) undo();
+    // A list that was read meanwhile has the change in it, and would hear that nothing is new.
+    forgetInboxStates();
     throw failure;
   } finally {
     unconfirmed = unconfirmed.filter((one) => one !== own);

@@ -1,5 +1,5 @@
-import { ApiError } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
+import { isDeleted } from "@/session/api/isDeleted";
 
 /**
  * Deletes a post or a comment. The answer to a deletion may have been lost: whoever asks again hears that there is
@@ -15,8 +15,4 @@ export async function deletePost(
   } catch (error) {
     if (!isDeleted(error)) throw error;
   }
-}
-
-function isDeleted(error: unknown): boolean {
-  return error instanceof ApiError && (error.status === 404 || error.status === 410);
 }

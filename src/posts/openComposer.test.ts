@@ -16,7 +16,7 @@ test("a double tap opens the composer once", () => {
 
 test("what is shared goes behind what the user had begun to write, and once", () => {
   const [mentions, labels] = [[{ id: 3, name: "Bo" }], [{ id: 4, name: "Eva" }]];
-  setDraft("post:haven", "Hej @Bo  ", mentions, "Nyt", labels);
+  setDraft("post:haven", "Hej @Bo  ", mentions, { title: "Nyt", labels });
   create("haven");
   create("haven");
   create("ny");

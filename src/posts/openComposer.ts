@@ -28,5 +28,5 @@ function addToDraft(key: string, text: string): void {
   const draft = getDraft(key);
   if (draft?.text.includes(text)) return;
   const before = draft?.text.trim() ? `${draft.text.trimEnd()}\n\n` : "";
-  setDraft(key, `${before}${text} `, draft?.mentions ?? [], draft?.title, draft?.labels);
+  setDraft(key, `${before}${text} `, draft?.mentions ?? [], { title: draft?.title, labels: draft?.labels });
 }

@@ -26,7 +26,7 @@ test("a draft is there at once, and in its file half a second after the last key
   expect(storedKeys()).toEqual(["message:12"]);
 
   setDraft("message:12", "  \n", []);
-  setDraft("post:havefolk", "", [], "Kun en overskrift");
+  setDraft("post:havefolk", "", [], { title: "Kun en overskrift" });
   write();
   expect(storedKeys()).toEqual(["post:havefolk"]);
 });

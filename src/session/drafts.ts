@@ -20,6 +20,8 @@ export interface Draft {
   title?: string;
   /** Names for the people whom a formatted text mentions by id alone. */
   labels?: DraftMention[];
+  /** Of a comment: the id of the one that it answers. */
+  answers?: number;
   /** When it was last changed, in milliseconds since 1970. */
   at: number;
 }
@@ -59,11 +61,10 @@ export function setDraft(
   key: DraftKey,
   text: string,
   mentions: DraftMention[],
-  title?: string,
-  labels?: DraftMention[],
+  more: Pick<Draft, "title" | "labels" | "answers"> = {},
 ): void {
-  const draft = { text, mentions, ...(title && { title }), ...(labels && { labels }), at: Date.now() };
-  if (text.trim() || title?.trim()) drafts().set(String(key), draft);
+  const draft = { ...more, text, mentions, at: Date.now() };
+  if (text.trim() || more.title?.trim()) drafts().set(String(key), draft);
   else drafts().delete(String(key));
   clearTimeout(pendingWrite);
   pendingWrite = setTimeout(write, WRITE_DELAY_MS);
@@ -88,6 +89,7 @@ function isDraftEntry(entry: [string, unknown]): entry is [string, Draft] {
     typeof draft.text === "string" &&
     typeof draft.at === "number" &&
     (draft.title === undefined || typeof draft.title === "string") &&
+    (draft.answers === undefined || typeof draft.answers === "number") &&
     Array.isArray(draft.mentions)
   );
 }

@@ -4,10 +4,12 @@ import { useApi } from "@/session/api/ApiContext";
 import { ApiError } from "@/session/api/ApiError";
 import { queryClient } from "@/session/cache/queryClient";
 import { useT } from "@/ui/text/localisation";
+import { useToast } from "@/ui/toast";
 import { applyRsvpToCards } from "./applyRsvpToCards";
 import { applyAttendanceState, noteToSend, requestErrorKind } from "./attendance";
 import { attendanceMessages } from "../attendanceMessages";
 import { eventKey } from "../keys";
+import { sendOrRead } from "../lostAnswers";
 import { markEventStale } from "../markEventStale";
 import type { AttendanceAnswer, EventRecord } from "../records";
 
@@ -15,6 +17,7 @@ import type { AttendanceAnswer, EventRecord } from "../records";
 export function useAttendanceRequest(eventId: number) {
   const api = useApi();
   const t = useT(attendanceMessages);
+  const showToast = useToast();
   const [open, setOpen] = useState(false);
   const [busy, setBusy] = useState<"send" | "withdraw" | null>(null);
   const [withdrawn, setWithdrawn] = useState(false);
@@ -38,6 +41,16 @@ export function useAttendanceRequest(eventId: number) {
     setOpen(false);
     setPanelError(t.requestConflict);
   };
+  const noLongerAsked = (answer: AttendanceAnswer) => {
+    applyAnswer(eventId, answer);
+    if (answer.myAttendanceRequest || answer.myRsvp) {
+      // The organisers were quicker. The panel may have gone with the request.
+      showToast(t.requestConflict);
+      return;
+    }
+    setWithdrawn(true);
+    announce(t.requestWithdrawn);
+  };
   return {
     open,
     busy,
@@ -55,20 +68,23 @@ export function useAttendanceRequest(eventId: number) {
     send: async () => {
       setBusy("send");
       setSheetError(null);
-      await api.requestAttendance(eventId, noteToSend(note)).then(({ data }) => sent(data), notSent);
+      await sendOrRead(
+        api,
+        eventId,
+        () => api.requestAttendance(eventId, noteToSend(note)),
+        (event) => event.myAttendanceRequest?.status === "pending",
+      ).then(sent, notSent);
       setBusy(null);
     },
     withdraw: async () => {
       setBusy("withdraw");
       setPanelError(null);
-      await api.withdrawAttendanceRequest(eventId).then(
-        ({ data }) => {
-          applyAnswer(eventId, data);
-          setWithdrawn(true);
-          announce(t.requestWithdrawn);
-        },
-        () => setPanelError(t.somethingWentWrong),
-      );
+      await sendOrRead(
+        api,
+        eventId,
+        () => api.withdrawAttendanceRequest(eventId),
+        (event) => event.myAttendanceRequest?.status !== "pending",
+      ).then(noLongerAsked, () => setPanelError(t.somethingWentWrong));
       setBusy(null);
     },
   };

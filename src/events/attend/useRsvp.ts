@@ -10,6 +10,7 @@ import { applyRsvpToCards } from "./applyRsvpToCards";
 import { rsvpError } from "./attendance";
 import { eventMessages } from "../eventMessages";
 import { eventKey } from "../keys";
+import { sendOrRead } from "../lostAnswers";
 import { markEventStale } from "../markEventStale";
 import type { RsvpStatus } from "../records";
 
@@ -26,7 +27,13 @@ export function useRsvp(eventId: number) {
   const mutationKey = eventKey(eventId, "rsvp");
   const { mutate } = useMutation({
     mutationKey,
-    mutationFn: async (status: RsvpStatus | null) => (await api.rsvp(eventId, status)).data,
+    mutationFn: (status: RsvpStatus | null) =>
+      sendOrRead(
+        api,
+        eventId,
+        () => api.rsvp(eventId, status),
+        ({ myRsvp }) => myRsvp === status,
+      ),
     onSuccess: (answer) => {
       applyRsvpToCards(eventId, answer);
       void markEventStale(eventId);

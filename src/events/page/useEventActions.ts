@@ -13,6 +13,7 @@ import { addEventToCalendar } from "../calendarExport";
 import { eventMessages } from "../eventMessages";
 import { eventSharePath, eventSignupPagePath } from "../eventPaths";
 import { eventKey, eventsKey } from "../keys";
+import { deleteEvent } from "../lostAnswers";
 import type { EventRecord } from "../records";
 import { useLeaveTo } from "@/shell/useLeaveTo";
 
@@ -49,7 +50,7 @@ export function useEventActions(event: EventRecord) {
     void queryClient.invalidateQueries({ queryKey: eventKey(id), exact: true });
   };
   const remove = async () => {
-    if (!(await run("delete", api.deleteEvent(id), t.deleteFailed))) return;
+    if (!(await run("delete", deleteEvent(api, id), t.deleteFailed))) return;
     void queryClient.invalidateQueries({ queryKey: eventsKey });
     forgetWhenGone();
     leave();

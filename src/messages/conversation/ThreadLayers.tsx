@@ -7,6 +7,9 @@ import { useApi } from "@/session/api/ApiContext";
 import type { Person } from "@/session/records";
 import { ImpactFeedbackStyle, impactAsync } from "@/ui/haptics";
 import type { Frame } from "@/ui/sheets/menuPlacement";
+import { useT } from "@/ui/text/localisation";
+import { useToast } from "@/ui/toast";
+import { dmMessages } from "../dmMessages";
 import type { Conversation, Message } from "../records";
 import type { ThreadState } from "../sync/useThread";
 import { emojiGroups } from "./emojiGroups";
@@ -39,6 +42,8 @@ interface ThreadLayersProps {
 export function ThreadLayers(props: ThreadLayersProps) {
   const { layer, onLayer, conversation, thread, onWrite, onOpenPath } = props;
   const api = useApi();
+  const t = useT(dmMessages);
+  const toast = useToast();
   const close = () => onLayer(null);
   /** As a poll may have changed it since the layer was opened. */
   const current = (message: Message) => thread.messages.find(({ id }) => id === message.id) ?? message;
@@ -51,7 +56,9 @@ export function ThreadLayers(props: ThreadLayersProps) {
     onReply: (message) => onWrite({ kind: "reply", message }),
     onEdit: (message) => onWrite({ kind: "edit", message }),
     onReport: ({ author }) => onLayer({ kind: "report", person: author }),
-    onDelete: (message) => void thread.remove(message),
+    onDelete: async (message) => {
+      if (!(await thread.remove(message))) toast(t.messageNotDeleted);
+    },
   });
 
   const picker = layer?.kind === "picker" ? layer.message : null;

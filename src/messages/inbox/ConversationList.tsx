@@ -124,7 +124,7 @@ export function ConversationList({ requestsOnly = false, searchHeight, onSearchH
       ListEmptyComponent={
         // The search field above stays: another search may be what the user wants next.
         error && !list.conversations ? (
-          <LoadFailed error={error} onRetry={() => void list.reload()} failed={failed} />
+          <LoadFailed error={error} onRetry={list.reload} failed={failed} />
         ) : show && !searchesOn ? (
           <Empty
             icon={requestsOnly ? "mail-open-outline" : <MessagesIcon size={44} color={theme.subtle} />}

@@ -1,4 +1,4 @@
-import { memo, useRef, useState } from "react";
+import { memo, useRef, useState, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
 import { Pressable } from "@/platform/Pressable";
 import { ConversationAvatar } from "@/ui/Avatar";
@@ -16,6 +16,7 @@ import { useTheme } from "@/ui/theme";
 import { dmMessages } from "../dmMessages";
 import { conversationTitle } from "../names";
 import type { Conversation } from "../records";
+import { outbox } from "../sync/Outbox";
 import { previewOf } from "./preview";
 import { useRowActions } from "./useRowActions";
 
@@ -122,9 +123,12 @@ const FILE_ICONS = {
 function Content({ conversation, unread }: { conversation: Conversation; unread: boolean }) {
   const theme = useTheme();
   const locale = useLocale();
+  const t = useT(dmMessages);
   const common = useT(commonMessages);
   const { lastMessage, muted } = conversation;
   const { request, sender, file, text, spoken } = previewOf(conversation, locale);
+  const readUnsent = () => outbox.to(conversation.id).some(({ failed }) => failed);
+  const hasUnsent = useSyncExternalStore(outbox.onChange, readUnsent, readUnsent);
   const stands = unread && lastMessage !== null;
   const colour = stands ? theme.text : theme.muted;
   return (
@@ -157,16 +161,22 @@ function Content({ conversation, unread }: { conversation: Conversation; unread:
           </Text>
         </View>
         <View style={styles.line}>
-          <Text
-            numberOfLines={2}
-            aria-label={file ? spoken : undefined}
-            style={[styles.preview, stands && styles.unreadPreview, { color: colour }]}
-          >
-            {request}
-            {sender !== "" && <Text style={[styles.sender, { color: colour }]}>{sender}</Text>}
-            {file && <Ionicons name={FILE_ICONS[file]} size={14} color={colour} />}
-            {text}
-          </Text>
+          {hasUnsent ? (
+            <Text numberOfLines={2} style={[styles.preview, { color: theme.danger }]}>
+              {t.notSent}
+            </Text>
+          ) : (
+            <Text
+              numberOfLines={2}
+              aria-label={file ? spoken : undefined}
+              style={[styles.preview, stands && styles.unreadPreview, { color: colour }]}
+            >
+              {request}
+              {sender !== "" && <Text style={[styles.sender, { color: colour }]}>{sender}</Text>}
+              {file && <Ionicons name={FILE_ICONS[file]} size={14} color={colour} />}
+              {text}
+            </Text>
+          )}
           <UnreadDot unread={unread} color={muted ? theme.subtle : theme.unreadDot} label={common.unread} />
         </View>
       </View>

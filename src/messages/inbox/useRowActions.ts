@@ -18,7 +18,8 @@ export function useRowActions(conversation: Conversation) {
       api.markRead(id, lastMessage?.id ?? null),
     );
   const markUnread = async () => {
-    const { data } = await writeConversation(id, { unreadCount: 1 }, () => api.markUnread(id));
+    // Not by the count: what comes meanwhile would pass for this change, and go with it when it is refused.
+    const { data } = await writeConversation(id, { hasUnseenActivity: true }, () => api.markUnread(id));
     // The server may find nothing to count, and the row is unread all the same.
     patchConversation(id, { unreadCount: data.unreadCount, hasUnseenActivity: data.unreadCount === 0 });
   };

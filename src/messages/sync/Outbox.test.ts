@@ -1,6 +1,5 @@
 import { setOwner } from "@/session/cache/ownedFiles";
 import { forgetEverything } from "@/session/cache/wipe";
-import type { Message } from "../records";
 import { Outbox } from "./Outbox";
 import { testMessage } from "../testing/testMessages";
 import { createTestServer } from "../testing/testServer";
@@ -9,9 +8,7 @@ const CONVERSATION = 7;
 
 let server: ReturnType<typeof createTestServer>;
 let outbox: Outbox;
-let sent: Message[];
-/** Whether each of them was still waiting when it was handed over. */
-let wereWaiting: boolean[];
+let arrived: number[];
 const waiting = () => outbox.to(CONVERSATION).map(({ body, failed }) => (failed ? `${body}!` : body));
 const send = (body: string, after = 10) =>
   void outbox.send(server.api, CONVERSATION, { body, replyTo: null, uploadIds: [], previews: [], after });
@@ -25,11 +22,10 @@ beforeEach(() => {
   setOwner(1);
   server = createTestServer();
   outbox = new Outbox();
-  sent = [];
-  wereWaiting = [];
-  outbox.onSent(CONVERSATION, (message) => {
-    sent.push(message);
-    wereWaiting.push(outbox.to(CONVERSATION).some(({ body }) => body === message.bodyMarkdown));
+  arrived = [];
+  outbox.onSent(CONVERSATION, (id) => {
+    arrived.push(id);
+    return false;
   });
 });
 afterEach(() => jest.useRealTimers());
@@ -40,10 +36,12 @@ test("messages leave in the order in which they were written", async () => {
   await jest.advanceTimersByTimeAsync(0);
   expect(server.asked).toHaveLength(1);
   await server.last().answer(stored(11, "Hej"));
-  expect(waiting()).toEqual(["Er du der?"]);
   await server.last().answer(stored(12, "Er du der?"));
-  expect(sent.map(({ id }) => id)).toEqual([11, 12]);
-  expect(wereWaiting).toEqual([true, true]);
+  expect(arrived).toEqual([11, 12]);
+  // They stay in sight until the conversation has been read again.
+  expect(waiting()).toEqual(["Hej", "Er du der?"]);
+  outbox.recognise(CONVERSATION, [stored(11, "Hej")]);
+  expect(waiting()).toEqual(["Er du der?"]);
 });
 
 test("a failed message is sent again under its key, also when the app was ended meanwhile", async () => {
@@ -53,7 +51,7 @@ test("a failed message is sent again under its key, also when the app was ended 
   expect(waiting()).toEqual(["Hej!"]);
 
   outbox = new Outbox();
-  outbox.onSent(CONVERSATION, () => {});
+  outbox.onSent(CONVERSATION, () => true);
   expect(waiting()).toEqual(["Hej!"]);
   void outbox.retry(server.api, CONVERSATION, tempId());
   void outbox.retry(server.api, CONVERSATION, tempId());

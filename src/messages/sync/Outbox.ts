@@ -12,6 +12,8 @@ import type { PendingMessage } from "../viewRecords";
 type SendApi = Pick<Api, "send">;
 type NewMessage = Pick<PendingMessage, "body" | "replyTo" | "uploadIds" | "previews" | "after">;
 
+type IsRead = (message: number) => boolean;
+
 const NONE: readonly PendingMessage[] = [];
 /** The server's clock and the phone's may differ by as much. */
 const CLOCKS_DIFFER_MS = 2 * 60_000;
@@ -26,7 +28,7 @@ export class Outbox {
   private owner: number | null = null;
   private readonly chains = new Map<number, WriteChain>();
   private readonly listeners = new Set<() => void>();
-  private readonly receivers = new Map<number, Set<(message: Message) => void>>();
+  private readonly readers = new Map<number, Set<IsRead>>();
 
   readonly onChange = (listener: () => void): (() => void) => {
     this.listeners.add(listener);
@@ -38,11 +40,15 @@ export class Outbox {
     return this.all().get(conversation) ?? NONE;
   }
 
-  /** Hands over each message of a conversation as the server has stored it, just before it leaves the outbox. */
-  onSent(conversation: number, receive: (message: Message) => void): () => void {
-    const receivers = this.receivers.get(conversation) ?? new Set();
-    this.receivers.set(conversation, receivers.add(receive));
-    return () => receivers.delete(receive);
+  /** Tells the id of each message that the server has stored. `isRead` says whether the conversation shows it by now. */
+  onSent(conversation: number, isRead: IsRead): () => void {
+    const readers = this.readers.get(conversation) ?? new Set();
+    this.readers.set(conversation, readers.add(isRead));
+    // Stored while nobody read the conversation, which had been read that far before.
+    for (const { tempId, storedId } of this.to(conversation)) {
+      if (storedId !== undefined && isRead(storedId)) this.settle(conversation, tempId, storedId);
+    }
+    return () => readers.delete(isRead);
   }
 
   send(api: SendApi, conversation: number, message: NewMessage): Promise<void> {
@@ -77,22 +83,48 @@ export class Outbox {
    */
   recognise(conversation: number, arrived: readonly Message[]): void {
     for (const message of arrived) {
-      const pending = this.to(conversation).find((one) =>
-        one.storedId === undefined ? isSameMessage(one, message) : message.id >= one.storedId,
-      );
-      if (pending) this.settle(conversation, pending.tempId, message.id);
+      const all = this.to(conversation);
+      const pending =
+        all.find(({ storedId }) => storedId === message.id) ??
+        all.find((one) =>
+          one.storedId === undefined ? isSameMessage(one, message) : message.id > one.storedId,
+        );
+      if (!pending) continue;
+      this.settle(conversation, pending.tempId, pending.storedId ?? message.id);
+      if (pending.storedId === undefined) this.noteAlike(conversation, pending, message.id);
     }
+  }
+
+  private noteAlike(conversation: number, message: PendingMessage, id: number): void {
+    const all = this.to(conversation);
+    if (!all.some(({ body }) => body === message.body)) return;
+    const noted = (one: PendingMessage) => ({ ...one, alike: [...(one.alike ?? []), { id, message }] });
+    this.set(
+      conversation,
+      all.map((one) => (one.body === message.body ? noted(one) : one)),
+    );
+  }
+
+  /** The server has told whose id it is. Another message that was taken for it waits again. */
+  private correct(conversation: number, tempId: string, id: number): void {
+    const all = this.to(conversation);
+    const mistaken = all.find((one) => one.tempId === tempId)?.alike?.find((one) => one.id === id)?.message;
+    if (!mistaken) return;
+    const left = all.map((one) => ({ ...one, alike: one.alike?.filter((other) => other.id !== id) }));
+    const again = { ...mistaken, failed: true };
+    this.set(
+      conversation,
+      [again, ...left].sort((a, b) => Date.parse(a.firstSentAt) - Date.parse(b.firstSentAt)),
+    );
   }
 
   /** It stands among the messages now. Those that wait behind it come after it: the same words there are others. */
   private settle(conversation: number, tempId: string, id: number): void {
-    this.discard(conversation, tempId);
-    const left = this.to(conversation);
-    if (left.length === 0) return;
-    this.set(
-      conversation,
-      left.map((one) => ({ ...one, after: Math.max(one.after, id) })),
-    );
+    const all = this.to(conversation);
+    const place = all.findIndex((one) => one.tempId === tempId);
+    if (place < 0) return;
+    const behind = all.slice(place + 1).map((one) => ({ ...one, after: Math.max(one.after, id) }));
+    this.set(conversation, [...all.slice(0, place), ...behind]);
   }
 
   private async attempt(api: SendApi, conversation: number, pending: PendingMessage): Promise<void> {
@@ -115,13 +147,13 @@ export class Outbox {
   }
 
   private arrived(conversation: number, tempId: string, message: Message): void {
-    const receivers = this.receivers.get(conversation);
-    if (receivers?.size) {
-      for (const receive of receivers) receive(message);
+    this.correct(conversation, tempId, message.id);
+    const readers = Array.from(this.readers.get(conversation) ?? []);
+    if (readers.map((isRead) => isRead(message.id)).includes(true)) {
       this.settle(conversation, tempId, message.id);
       return;
     }
-    // The conversation was left. Until it is read again, this is the only copy on the phone.
+    // Until the conversation is read again, this is the only copy on the phone.
     const sent = this.to(conversation).find((one) => one.tempId === tempId);
     if (sent) this.replace(conversation, { ...sent, storedId: message.id });
   }

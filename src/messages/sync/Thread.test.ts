@@ -56,14 +56,6 @@ test.each([
   expect(readMessages(CONVERSATION)?.at(-1)?.id).toBe(after[1]);
 });
 
-test("a message sent while the first page is on its way leaves no gap behind it", async () => {
-  keepMessages(CONVERSATION, testMessages(1, 40));
-  create();
-  thread.take(testMessage(120, { isMine: true }));
-  await server.last().answer(testMessages(80, 119));
-  expect([ids().length, ids()[0], ids().at(-1)]).toEqual([41, 80, 120]);
-});
-
 test("a poll without news draws nothing, and one with news draws only these anew", async () => {
   await open(1, 3);
   const drawn = jest.fn();
@@ -114,21 +106,26 @@ test("an overtaken answer changes nothing, and a failed poll is followed by anot
   expect(shown().error).toBeNull();
 });
 
-test("every message that a read has brought is told of, also one that is older than what was sent meanwhile", async () => {
+test("a message that was sent is read at once, and every one that a read has brought is told of", async () => {
   const told: number[] = [];
   thread = new Thread(CONVERSATION, server.api, (arrived) => told.push(...arrived.map(({ id }) => id)));
   void thread.reload();
   thread.setLive(true);
   await server.last().answer(testMessages(1, 2));
-  thread.take(testMessage(4, { isMine: true }));
-  await (await poll()).answer(testMessages(1, 4));
-  expect(told).toEqual([1, 2, 3]);
+  expect([thread.expect(2), thread.expect(4)]).toEqual([true, false]);
+  await seconds(0);
+  await server.last().answer(testMessages(1, 4));
+  expect(told).toEqual([1, 2, 3, 4]);
+
+  const late = await poll();
+  thread.leave();
+  await late.answer(testMessages(1, 5));
+  expect(told).toHaveLength(4);
 });
 
 test("a poll that was asked before a change of the user's can't take it back", async () => {
   await open(1, 3);
   const before = await poll();
-  thread.take(testMessage(4, { isMine: true }));
   void thread.edit(testMessage(2), "rettet");
   await seconds(0);
   await server.last().answer(testMessage(2, { bodyMarkdown: "rettet" }));
@@ -136,7 +133,7 @@ test("a poll that was asked before a change of the user's can't take it back", a
   await seconds(0);
   await server.last().answer(null);
   await before.answer(testMessages(1, 3), { state: "old" });
-  expect(texts()).toEqual(["Besked 1", "rettet", "Besked 4"]);
+  expect(texts()).toEqual(["Besked 1", "rettet"]);
   // The state that it named may be older than these changes.
   expect((await poll()).query).not.toHaveProperty("ifChanged");
 });
@@ -193,14 +190,6 @@ test("older pages join, unless what they would join has been replaced", async ()
   void thread.loadOlder();
   await server.last().refuse(0);
   expect([shown().olderFailed, shown().error]).toEqual([true, null]);
-});
-
-test("a message that turns out to have arrived long ago doesn't stand in front of the older pages", async () => {
-  await open(100, 139);
-  thread.take(testMessage(20, { isMine: true }));
-  expect(ids()[0]).toBe(100);
-  void thread.loadOlder();
-  expect(server.last().query).toMatchObject({ before: 100 });
 });
 
 test("it polls only while it can be seen, and at once when it comes back after a while", async () => {

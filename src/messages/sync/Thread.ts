@@ -2,6 +2,7 @@ import { withToggled } from "@/emoji/reactions/reactions";
 import { steadyNow } from "@/platform/steadyClock";
 import { ApiError } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
+import { isDeleted } from "@/session/api/isDeleted";
 import { forgetMessages, keepMessages, MESSAGES_KEPT, readMessages } from "@/session/cache/messageFiles";
 import { WriteChain } from "@/session/cache/WriteChain";
 import type { Message } from "../records";
@@ -40,6 +41,7 @@ export class Thread {
   private view: ThreadView;
   private readonly listeners = new Set<() => void>();
 
+  private isOpen = false;
   private hasOpened = false;
   private readonly loop = new PollLoop(
     () => (this.hasOpened ? this.poll() : this.reload()),
@@ -93,8 +95,17 @@ export class Thread {
     this.loop.setRunning(live && this.view.loaded);
   }
 
+  /** Its screen has gone. Reads that are still on their way count for nothing: another screen may have it open by now. */
+  readonly leave = (): void => {
+    this.isOpen = false;
+    this.setLive(false);
+    this.reads += 1;
+    this.stretch = {};
+  };
+
   /** Reads the newest page. */
   readonly reload = async (): Promise<void> => {
+    this.isOpen = true;
     const read = ++this.reads;
     try {
       const { data } = await this.api.messages(this.id, { limit: MESSAGES_PAGE });
@@ -102,9 +113,7 @@ export class Thread {
       this.hasOpened = true;
       const page = wholeMessages(data);
       const isFull = page.length >= MESSAGES_PAGE;
-      // What was sent meanwhile says nothing about where the copy ends.
-      const copy = this.held.filter(({ id }) => !this.isNewerThan(read, id));
-      const newest = copy.at(-1);
+      const newest = this.held.at(-1);
       const first = page[0];
       if (isFull && newest && first && first.id > newest.id) {
         // Nobody knows what lies between the copy and this page.
@@ -192,7 +201,7 @@ export class Thread {
       const { data } = await this.api.messages(this.id, { before: oldest.id, limit: MESSAGES_PAGE });
       const page = wholeMessages(data);
       if (stretch === this.stretch) {
-        this.held = merge(this.held, page);
+        this.hold(merge(this.held, page));
         this.show({ hasOlder: page.length >= MESSAGES_PAGE });
       }
       this.show({ loadingOlder: false });
@@ -201,20 +210,20 @@ export class Thread {
     }
   };
 
-  /** Takes in a message as the server has just answered it: one that was sent, or edited. */
-  readonly take = (message: Message): void => {
-    const oldest = this.held[0]?.id ?? 0;
-    // One that turns out to have arrived long ago has its place among the older pages. Alone in front of them, it would
-    // hide all that lies between.
-    if (this.view.hasOlder && message.id < oldest) return;
-    this.confirm(message.id, merge(this.held, wholeMessages([message])));
+  /** The server has stored a message. Whether that has been read already; otherwise it is read at once. */
+  readonly expect = (message: number): boolean => {
+    if ((this.held.at(-1)?.id ?? 0) >= message) return true;
+    if (this.live && this.hasOpened) void this.poll();
+    return false;
   };
 
-  private confirm(message: number, held: readonly Message[]): void {
+  private confirm(message: number, change: (held: readonly Message[]) => readonly Message[]): void {
     this.confirmedIn.set(message, this.reads);
     // A state that the server names before it is asked again may be older than this.
     this.window = { anchor: this.window.anchor };
-    this.held = held;
+    this.held = change(this.held);
+    // Another screen may have read on since this one has gone.
+    if (!this.isOpen) this.store(change(wholeMessages(readMessages(this.id))));
     this.show();
   }
 
@@ -222,17 +231,19 @@ export class Thread {
   readonly edit = (message: Message, bodyMarkdown: string): Promise<boolean> => {
     const fields = { bodyMarkdown, bodyHtml: null, bodyBlocks: null, editedAt: new Date().toISOString() };
     return this.write({ id: message.id, fields }, async () => {
-      this.take((await this.api.edit(message.id, bodyMarkdown)).data);
+      const { data } = await this.api.edit(message.id, bodyMarkdown);
+      // Messages that were replaced meanwhile are read anew as older ones.
+      const isHere = ({ id }: Message) => id === message.id;
+      this.confirm(message.id, (held) => (held.some(isHere) ? merge(held, wholeMessages([data])) : held));
     });
   };
 
   readonly remove = (message: Message): Promise<boolean> =>
     this.write({ id: message.id, fields: null }, async () => {
-      await this.api.remove(message.id);
-      this.confirm(
-        message.id,
-        this.held.filter(({ id }) => id !== message.id),
-      );
+      await this.api.remove(message.id).catch((error: unknown) => {
+        if (!isDeleted(error)) throw error;
+      });
+      this.confirm(message.id, (held) => held.filter(({ id }) => id !== message.id));
     });
 
   /** `url` is the picture of a group's own emoji. */
@@ -247,7 +258,7 @@ export class Thread {
     return this.write({ id: message.id, fields: { reactions: counts } }, async () => {
       const send = add ? this.api.react : this.api.unreact;
       const { data } = await send(message.id, emoji);
-      this.confirm(message.id, withReactions(this.held, message.id, data.reactions));
+      this.confirm(message.id, (held) => withReactions(held, message.id, data.reactions));
     });
   };
 
@@ -275,7 +286,7 @@ export class Thread {
     const view = { ...before, ...fields, messages: this.shown.messages };
     if (isSame(before, view)) return;
     this.view = view;
-    if (view.loaded && view.error === null) this.keep();
+    if (this.isOpen && view.loaded && view.error === null) this.keep();
     for (const listener of this.listeners) listener();
   }
 
@@ -286,7 +297,11 @@ export class Thread {
     if (newest.length === this.kept?.length && newest.every((message, at) => message === this.kept?.[at]))
       return;
     this.kept = newest;
-    if (newest.length > 0) keepMessages(this.id, newest);
+    this.store(newest);
+  }
+
+  private store(messages: readonly Message[]): void {
+    if (messages.length > 0) keepMessages(this.id, messages);
     else forgetMessages(this.id);
   }
 }

@@ -29,9 +29,12 @@ export function useThread(id: number, active: boolean): ThreadState {
   const pending = useSyncExternalStore(outbox.onChange, readPending, readPending);
 
   useEffect(() => {
-    const stop = outbox.onSent(id, thread.take);
+    const stop = outbox.onSent(id, thread.expect);
     void thread.reload();
-    return stop;
+    return () => {
+      stop();
+      thread.leave();
+    };
   }, [id, thread]);
   useEffect(() => {
     thread.setLive(live);

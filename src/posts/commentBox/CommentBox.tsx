@@ -48,8 +48,11 @@ interface CommentBoxProps {
   /** Shown as the author until the server's own comment is there. */
   me: Person | null;
   selfId: number | null;
-  /** The comment that is answered or edited; the screen forgets it when it is told to. */
-  target: CommentTarget | null;
+  /**
+   * The comment that is answered or edited; the screen forgets it when it is told to. Undefined until the thread is
+   * there, when the draft may answer one.
+   */
+  target: CommentTarget | null | undefined;
   onTargetDone: () => void;
   onSent: (commentId: number) => void;
   onFocus: () => void;
@@ -85,7 +88,9 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
     });
   }, [writing, onTargetDone, onSent]);
   const aim = useLatest((next: CommentTarget | null) => writing.aim(next, selfId, writes));
-  useEffect(() => aim(target), [aim, target]);
+  useEffect(() => {
+    if (target !== undefined) aim(target);
+  }, [aim, target]);
 
   const write = (next: string, at: number, list?: readonly Mention[]) => {
     writing.change(next, list);
@@ -194,7 +199,7 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
 
 /** What is answered or edited, as the bar above the field says it. */
 function useBar(
-  target: CommentTarget | null,
+  target: CommentTarget | null | undefined,
   selfId: number | null,
   loading: boolean,
 ): ComposerBarContent | null {

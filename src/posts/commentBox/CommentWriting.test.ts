@@ -180,6 +180,24 @@ test.each([
   expect(text(writing)).toBe(before);
 });
 
+test("an unfinished answer stays one when the box opens again, unless there is nothing to answer any more", async () => {
+  const first = new CommentWriting(POST);
+  aim(first, { kind: "reply", comment: comment(1) });
+  first.change("Ja, men");
+  source.mockResolvedValueOnce(stored(2, "Gammel"));
+  aim(first, { kind: "edit", comment: comment(2) });
+  await settled();
+  expect(getDraft(POST)).toMatchObject({ text: "Ja, men", answers: 1 });
+
+  const orphan = new CommentWriting(POST);
+  create.mockRejectedValueOnce(new Error("refused")).mockResolvedValueOnce(31);
+  await orphan.send(written("Ja, men"), writes);
+  aim(orphan, null);
+  await orphan.send(written("Ja, men"), writes);
+  expect(create.mock.calls.map(([{ postedTo }]) => postedTo)).toEqual([1, POST]);
+  expect(getDraft(POST)).toBeNull();
+});
+
 const [A, B] = ["https://a.example/1", "https://b.example/2"];
 test.each([
   { stored: null, closed: null, body: A, sent: undefined },

@@ -74,15 +74,20 @@ export function writingOn(postId: number): CommentWriting {
 export class CommentWriting {
   readonly state;
   private host: Host | null = null;
-  private target: CommentTarget | null = null;
+  /** Undefined while nobody has said whether the comment that the draft answers is still there. */
+  private target: CommentTarget | null | undefined = null;
+  /** The comment that the text answers, which an edit only interrupts. */
+  private answers: number | undefined;
   /** What the box held before an edit took its place. */
   private before: Content | null = null;
   /** The box holds nothing but the mention with which an answer begins. */
   private onlyGreets = false;
 
   constructor(private readonly postId: number) {
-    const { text, mentions } = getDraft(postId) ?? empty();
+    const { text, mentions, answers } = { ...empty(), ...getDraft(postId) };
     const content = { ...empty(), text, mentions };
+    this.answers = answers;
+    if (answers !== undefined) this.target = undefined;
     this.state = createStore<WritingState>({ ...content, problem: null, source: "here", sending: false });
   }
 
@@ -107,7 +112,12 @@ export class CommentWriting {
     const kept = keptMentions(text, mentions);
     this.onlyGreets = false;
     this.set({ text, mentions: kept, problem: null });
-    if (!this.before) setDraft(this.postId, text, kept);
+    if (!this.before) this.keepDraft();
+  }
+
+  private keepDraft(): void {
+    const { text, mentions } = this.before ?? this.state.get();
+    setDraft(this.postId, text, mentions, { answers: this.answers });
   }
 
   dismissPreview(url: string): void {
@@ -131,7 +141,10 @@ export class CommentWriting {
     }
     if (this.before) this.set({ ...this.before, problem: null, source: "here" });
     this.before = null;
-    if (!target) return;
+    const goesOn = target?.comment.id === this.answers;
+    this.answers = target?.comment.id;
+    this.keepDraft();
+    if (!target || goesOn) return;
     this.greet(target.comment, selfId);
     this.host?.focus();
   }
@@ -146,7 +159,7 @@ export class CommentWriting {
     if (!isEdit) underWay.set(this.postId, this);
     try {
       if (isEdit) await this.saveEdit(target, written, writes);
-      else await this.create(target, written, writes);
+      else await this.create(written, writes);
       return null;
     } catch (error) {
       const problem: WritingProblem = { what: isEdit ? "saveFailed" : "sendFailed", error };
@@ -159,7 +172,8 @@ export class CommentWriting {
     }
   }
 
-  private async create(target: CommentTarget | null, written: Written, writes: ThreadWrites): Promise<void> {
+  private async create(written: Written, writes: ThreadWrites): Promise<void> {
+    const { answers } = this;
     const { text, uploadIds, attachments, isAnonymous } = written;
     const { markdown, dismissed } = this.toSend(text);
     const id = await writes.create({
@@ -169,10 +183,12 @@ export class CommentWriting {
       attachments: attachments.map(draftAttachment),
       isAnonymous,
       dismissedLinkPreviewUrl: dismissed,
-      postedTo: target?.comment.id ?? this.postId,
+      postedTo: answers ?? this.postId,
     });
+    const isAnswered = answers !== undefined && answers === this.answers;
+    if (isAnswered) this.answers = undefined;
     this.takeOut(written);
-    if (target && target === this.target) this.host?.onTargetDone();
+    if (isAnswered && this.target?.kind === "reply") this.host?.onTargetDone();
     this.host?.onSent(id);
   }
 
@@ -208,9 +224,9 @@ export class CommentWriting {
       mentions: keptMentions(text, held.mentions),
       attachments: held.attachments.filter(({ key }) => !sentKeys.has(key)),
     };
-    setDraft(this.postId, left.text, left.mentions);
     if (this.before) this.before = left;
     else this.set({ ...left, problem: null });
+    this.keepDraft();
   }
 
   private greet({ author, isAnonymous }: Comment, selfId: number | null): void {

@@ -1,4 +1,4 @@
-import { patchPostEverywhere } from "@/posts/cachedPosts";
+import { dropPostEverywhere, patchPostEverywhere } from "@/posts/cachedPosts";
 import type { FeedEntry } from "@/posts/records";
 import type { ApiEnvelope } from "@/session/api/records";
 import { FEED_KEY } from "@/session/cache/keys";
@@ -80,14 +80,18 @@ test("an answer that was asked for before the user's change doesn't take it back
   let answer: (given: Answer) => void = () => {};
   feed.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   await pass(10_000);
-  patchPostEverywhere(3, { title: "Min" });
-  answer({ data: [entry(3), entry(2, { title: "Ny" })], meta: {} });
+  patchPostEverywhere(2, { title: "Min" });
+  dropPostEverywhere(3);
+  answer({ data: [entry(3), entry(2, { title: "Gammel" }), entry(1)], meta: { state: "s1" } });
   await pass(0);
-  expect(titles()[0]).toEqual([
-    [3, "Min"],
-    [2, "Ny"],
-  ]);
-  expect(offer.mock.calls[0][0].entries[0].post.title).toBe("Min");
+  expect(titles()[0]).toEqual([[2, "Min"]]);
+  const [{ entries }] = offer.mock.calls[0];
+  expect(entries.map(({ post }: FeedEntry) => post.title)).toEqual(["Min", ""]);
+
+  // What others did to the changed post comes with the next answer, which has to be a full one.
+  feed.mockResolvedValue(UNCHANGED);
+  await pass(10_000);
+  expect(feed).toHaveBeenLastCalledWith({ ifChanged: undefined, sort: undefined });
   stop();
 });
 

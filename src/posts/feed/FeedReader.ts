@@ -16,13 +16,16 @@ export class FeedReader {
 
   constructor(private readonly api: Pick<Api, "feed">) {}
 
-  async page(sort: FeedSort, cursor: string | null): Promise<FeedPage> {
+  async page(sort: FeedSort, cursor: string | null, signal?: AbortSignal): Promise<FeedPage> {
+    const asked = cachedFeed(sort);
     const answer = await this.api.feed({ cursor: cursor ?? undefined, sort: sortParam(sort) });
-    if (cursor === null) {
-      this.keepState(sort, answer.meta.state);
-      this.pollMs = answer.meta.pollAfterMs || this.pollMs;
-    }
-    return feedPage(answer);
+    const page = feedPage(answer);
+    if (cursor !== null) return page;
+    this.pollMs = answer.meta.pollAfterMs || this.pollMs;
+    const list = cachedFeed(sort);
+    // The cache doesn't take an answer that isn't wanted any more.
+    if (!signal?.aborted) this.keepState(sort, asked === list ? answer.meta.state : undefined);
+    return withChangesSince(asked, list, page);
   }
 
   /** The next poll gets a full answer. */
@@ -56,15 +59,15 @@ export class FeedReader {
 
   private async poll(sort: FeedSort, isStopped: () => boolean): Promise<FeedPage | null> {
     const key = feedKey(sort);
-    const asked = queryClient.getQueryData<FeedPages>(key);
+    const asked = cachedFeed(sort);
     const answer = await this.api.feed({ ifChanged: this.states.get(sort), sort: sortParam(sort) });
     this.pollMs = answer.meta.pollAfterMs || this.pollMs;
     if (isStopped()) return null;
 
-    const list = queryClient.getQueryData<FeedPages>(key);
+    const list = cachedFeed(sort);
     const hasNews = !answer.meta.unchanged && !!answer.data;
     const news = hasNews ? withChangesSince(asked, list, feedPage(answer)) : null;
-    if (news) this.keepState(sort, answer.meta.state);
+    if (news) this.keepState(sort, asked === list ? answer.meta.state : undefined);
     // Without news, the page only learns that it is fresh, and once: each change of the cache is saved for the next start.
     const isKnownFresh = (list?.pages[0]?.fetchedAt ?? 0) >= this.openedAt;
     if (list && (news || !isKnownFresh)) {
@@ -73,8 +76,13 @@ export class FeedReader {
     return news;
   }
 
+  /** Without a name, the next poll gets a full answer: what the user changed meanwhile may hide what others did. */
   private keepState(sort: FeedSort, state: string | undefined): void {
     if (state) this.states.set(sort, state);
     else this.states.delete(sort);
   }
+}
+
+function cachedFeed(sort: FeedSort): FeedPages | undefined {
+  return queryClient.getQueryData<FeedPages>(feedKey(sort));
 }

@@ -29,7 +29,7 @@ export function renewed(list: FeedPages, news: readonly FeedEntry[], now = Date.
   return { ...list, pages };
 }
 
-/** The answer to a poll, with the posts that the user has changed while it was on its way as they are now. */
+/** An answer, with the posts that the user has changed while it was on its way as they are now, and none they deleted. */
 export function withChangesSince(
   asked: FeedPages | undefined,
   list: FeedPages | undefined,
@@ -38,7 +38,10 @@ export function withChangesSince(
   const before = new Set(entriesOf(asked));
   const changed = entriesOf(list).filter((entry) => !before.has(entry));
   const byPost = new Map(changed.map((entry) => [entry.post.id, entry]));
-  return { ...news, entries: news.entries.map((entry) => byPost.get(entry.post.id) ?? entry) };
+  const left = new Set(entriesOf(list).map(({ post }) => post.id));
+  const gone = new Set(entriesOf(asked).flatMap(({ post }) => (left.has(post.id) ? [] : post.id)));
+  const entries = news.entries.filter(({ post }) => !gone.has(post.id));
+  return { ...news, entries: entries.map((entry) => byPost.get(entry.post.id) ?? entry) };
 }
 
 function entriesOf(list: FeedPages | undefined): FeedEntry[] {

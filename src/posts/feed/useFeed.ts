@@ -30,8 +30,8 @@ export function useFeed(isReading: () => boolean) {
   const waiting = order.waiting && !offline;
   const { visit, memory, beginVisit } = useVisit();
 
-  const readFirst = async () => {
-    const page = await reader.page(sort, null);
+  const readFirst = async (signal: AbortSignal) => {
+    const page = await reader.page(sort, null, signal);
     const list = queryClient.getQueryData<FeedPages>(feedKey(sort));
     const [first] = list?.pages ?? [];
     if (!list || !first || !isReading()) return page;
@@ -41,7 +41,8 @@ export function useFeed(isReading: () => boolean) {
   const query = useInfiniteQuery({
     queryKey: feedKey(sort),
     initialPageParam: null as string | null,
-    queryFn: ({ pageParam }) => (pageParam === null ? readFirst() : reader.page(sort, pageParam)),
+    queryFn: ({ pageParam, signal }) =>
+      pageParam === null ? readFirst(signal) : reader.page(sort, pageParam),
     getNextPageParam: ({ nextCursor }: FeedPage) => nextCursor,
     select: (list: FeedPages) => shownFeed(list, sort, reader.openedAt),
     structuralSharing: keepLaterChanges,

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useState } from "react";
 import type { GroupReference } from "@/groups/records";
 import { deletePost } from "@/posts/deletePost";
 import { postMessages, type ModerationMode } from "@/posts/postMessages";
@@ -14,6 +14,7 @@ import { Loader } from "@/ui/waiting/Loader";
 import { RuleChoices } from "@/admin/moderation/RuleChoices";
 import { SheetButtons, SheetForm } from "@/ui/sheets/SheetForm";
 import { useToast } from "@/ui/toast";
+import { useStillShown } from "@/ui/useStillShown";
 
 /** A post, or a comment with the group of its post. */
 export interface Moderated {
@@ -59,13 +60,7 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
   const [ruleId, setRuleId] = useState<number | null>(null);
   const [reason, setReason] = useState("");
   const [state, setState] = useState<"form" | "sending" | "error">("form");
-  const onScreen = useRef(true);
-  useEffect(() => {
-    onScreen.current = true;
-    return () => {
-      onScreen.current = false;
-    };
-  }, []);
+  const isShown = useStillShown();
   const { can } = post;
   // Somebody else's text: its author is told of the decision.
   const moderates = mode !== "flag" && (can.hide || can.unhide) && !can.edit;
@@ -78,13 +73,13 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
       await moderate(api, { mode, id: post.id, ruleId, reason });
     } catch {
       // Whoever has closed it meanwhile takes it for done.
-      if (onScreen.current) setState("error");
+      if (isShown()) setState("error");
       else toast(texts.error);
       return;
     }
     notificationAsync(NotificationFeedbackType.Success).catch(() => {});
     // The user may have closed it meanwhile, and opened another.
-    if (onScreen.current) onClose();
+    if (isShown()) onClose();
     onDone(mode);
   };
 

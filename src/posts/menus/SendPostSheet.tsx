@@ -13,6 +13,8 @@ import { useSelfId } from "@/session/useSelfId";
 import { Button } from "@/ui/controls/Button";
 import { TextField } from "@/ui/controls/TextField";
 import { Sheet } from "@/ui/sheets/Sheet";
+import { useConfirm } from "@/ui/sheets/useConfirm";
+import { useStillShown } from "@/ui/useStillShown";
 import { ErrorLine } from "@/ui/ErrorLine";
 import { LiveRegion } from "@/ui/LiveRegion";
 import { Text } from "@/ui/Text";
@@ -46,7 +48,9 @@ export function SendPostSheet({ open, onClose, ...props }: SendPostSheetProps) {
 function SendForm({ groupSlug, isPublic, onSend }: Omit<SendPostSheetProps, "open" | "onClose">) {
   const t = useT(postMessages);
   const { messageNotSent } = useT(dmMessages);
-  const { send } = useT(commonMessages);
+  const { send, tryAgain } = useT(commonMessages);
+  const { confirm } = useConfirm();
+  const isShown = useStillShown();
   const { data: group } = useGroup(groupSlug);
   const [person, setPerson] = useState<Person | null>(null);
   const [query, setQuery] = useState("");
@@ -60,6 +64,8 @@ function SendForm({ groupSlug, isPublic, onSend }: Omit<SendPostSheetProps, "ope
       setState("idle");
     } catch {
       setState("failed");
+      // Whoever has closed the sheet meanwhile takes it for sent, and the note stands nowhere else.
+      if (!isShown()) confirm(messageNotSent, note, tryAgain, () => void submit(to), false);
     }
   };
   return (

@@ -51,7 +51,7 @@ export function PostScreen({ id, slug, commentIds = [], focusComposer = false }:
     }
     const waits = post ? !show : !offline && (isLoading || !show);
     if (waits && !gone) return <LoadingScreen background={bg} />;
-    return <PostFailed error={error} onRetry={() => void refetch()} />;
+    return <PostFailed error={error} onRetry={refetch} />;
   };
   const title = () =>
     post && <GroupTitle group={post.group} onPress={() => actions.onOpenGroup(post.group)} />;
@@ -63,7 +63,7 @@ export function PostScreen({ id, slug, commentIds = [], focusComposer = false }:
   );
 }
 
-function PostFailed({ error, onRetry }: { error: unknown; onRetry: () => void }) {
+function PostFailed({ error, onRetry }: { error: unknown; onRetry: () => unknown }) {
   const { bg } = useTheme();
   const t = useT(postMessages);
   const { back } = useT(commonMessages);

@@ -15,6 +15,7 @@ import { GapButton } from "@/posts/thread/GapButton";
 import { GAP_MIDDLE, Threaded } from "@/posts/thread/Threaded";
 import { threadLine } from "@/posts/thread/threadLine";
 import { useCommentMenu } from "@/posts/thread/useCommentMenu";
+import { getDraft } from "@/session/drafts";
 import { useSelfId } from "@/session/useSelfId";
 import { CARD_INSET, GUTTER } from "@/ui/layout";
 import { useLocale } from "@/ui/text/localisation";
@@ -65,12 +66,20 @@ export function PostThread({ post, group, groupRef, link, actions, focused, ...a
   const scroll = useThreadScroll(rows, bottom);
 
   const box = useRef<CommentBoxHandle>(null);
-  const [target, setTarget] = useState<CommentTarget | null>(null);
+  /** The answer that was left unfinished, or that an edit has interrupted. */
+  const unfinished = (): CommentTarget | null => {
+    const answered = comments?.find(({ id }) => id === getDraft(post.id)?.answers);
+    return answered?.can.reply ? { kind: "reply", comment: answered } : null;
+  };
+  const [target, setTarget] = useState<CommentTarget | null | undefined>(() =>
+    getDraft(post.id)?.answers === undefined ? null : undefined,
+  );
   /** The list shows a comment that is to stay in sight. */
   const stays = useRef(false);
   const canComment = post.can.comment && post.publishedAt !== null;
   // An own comment may still be changed when nobody can write new ones.
-  const writes = canComment || target?.kind === "edit";
+  const editing = target?.kind === "edit";
+  const writes = canComment || editing;
   const menu = useCommentMenu(
     post.id,
     post.group,
@@ -82,6 +91,7 @@ export function PostThread({ post, group, groupRef, link, actions, focused, ...a
   const focusBox = useLatest(() => box.current?.focus());
   useLinkedComment(link, comments, thread.hasBeenRead, {
     canComment,
+    onReady: () => setTarget((current) => (current === undefined ? unfinished() : current)),
     onShow: (id) => later(SHOW_LINKED_MS, () => scroll.toComment(id, "middle")),
     onWrite: setTarget,
     onFocus: (stay) => {
@@ -175,7 +185,7 @@ export function PostThread({ post, group, groupRef, link, actions, focused, ...a
             me={me}
             selfId={selfId}
             target={target}
-            onTargetDone={() => setTarget(null)}
+            onTargetDone={() => setTarget(editing ? unfinished() : null)}
             onSent={(id) => later(TO_SENT_MS, () => scroll.toComment(id, "bottom"))}
             onFocus={() => {
               if (!target && !stays.current) later(TO_END_MS, scroll.toEnd);

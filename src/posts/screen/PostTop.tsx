@@ -12,6 +12,7 @@ import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { Arrive } from "@/ui/waiting/Arrive";
 import { Loader } from "@/ui/waiting/Loader";
+import { useRetry } from "@/ui/waiting/useRetry";
 
 interface PostTopProps {
   post: Post;
@@ -28,7 +29,7 @@ interface PostTopProps {
   failed: boolean;
   /** There are no comments, and the user can write the first. */
   invites: boolean;
-  onRetry: () => void;
+  onRetry: () => unknown;
 }
 
 /** The post itself, and what stands below it in place of the comments. */
@@ -75,11 +76,13 @@ function NoComments() {
   return <Text style={[styles.none, { color: theme.muted }]}>{noCommentsYet}</Text>;
 }
 
-function CommentsFailed({ onRetry }: { onRetry: () => void }) {
+function CommentsFailed({ onRetry }: { onRetry: () => unknown }) {
   const theme = useTheme();
   const t = useT(postMessages);
+  const { busy, onPress } = useRetry(onRetry);
+  if (busy) return <Loader late fill={false} />;
   return (
-    <Pressable onPress={onRetry} accessibilityRole="button" style={styles.failed}>
+    <Pressable onPress={onPress} accessibilityRole="button" style={styles.failed}>
       <Text style={[styles.failedText, { color: theme.muted }]}>{t.commentsLoadFailed}</Text>
     </Pressable>
   );

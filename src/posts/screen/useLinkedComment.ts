@@ -6,6 +6,7 @@ import type { PostLink } from "./postLink";
 
 interface LinkActions {
   canComment: boolean;
+  onReady: () => void;
   onShow: (commentId: number) => void;
   onWrite: (target: CommentTarget) => void;
   /** Without a comment to answer; `stay` when the list shows one that was linked. */
@@ -20,9 +21,10 @@ export function useLinkedComment(
   { commentIds, focusComposer }: PostLink,
   comments: readonly Comment[] | undefined,
   hasBeenRead: boolean,
-  { canComment, onShow, onWrite, onFocus }: LinkActions,
+  { canComment, onReady, onShow, onWrite, onFocus }: LinkActions,
 ): void {
   const follow = useLatest(() => {
+    onReady();
     const linked = commentIds.flatMap((id) => comments?.find((comment) => comment.id === id) ?? [])[0];
     if (linked) onShow(linked.id);
     if (focusComposer === "edit") {

@@ -48,6 +48,6 @@ export function useShownThread({ post, group, commentIds, isFresh, focused }: Sh
     loading: !locked && isLoading,
     failed: !locked && isError && !data,
     empty: comments?.length === 0,
-    retry: () => void refetch(),
+    retry: refetch,
   };
 }

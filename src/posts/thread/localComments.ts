@@ -1,6 +1,8 @@
 import type { Comment } from "@/posts/records";
 import { isThread } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
+import { commentText } from "./commentText";
+import { markOwnComment } from "./ownComments";
 import { placeInThread } from "./placeInThread";
 
 /**
@@ -30,9 +32,24 @@ export function applyPendingLocal(
   for (const { id } of fresh) dropLocalComment(postId, id);
   const waiting = pending.get(postId);
   if (!waiting || !cached) return fresh;
+  const known = new Set(cached.map(({ id }) => id));
+  const news = fresh.filter(({ id }) => !known.has(id));
   return cached
-    .filter(({ id }) => waiting.has(id))
+    .filter((comment) => waiting.has(comment.id) && !hasArrived(comment, news))
     .reduce((list, comment) => placeInThread(list, comment, comment.parentId ?? postId, postId), fresh);
+}
+
+/** A list may bring a comment before the answer to its own request does: it would stand there twice. */
+function hasArrived(local: Comment, news: readonly Comment[]): boolean {
+  const arrived = local.id < 0 && news.find((comment) => isSame(comment, local));
+  if (arrived) markOwnComment(arrived.id);
+  return Boolean(arrived);
+}
+
+function isSame(comment: Comment, local: Comment): boolean {
+  if (comment.parentId !== local.parentId || comment.isAnonymous !== local.isAnonymous) return false;
+  // Nobody writes two at once. An anonymous one may be another's.
+  return local.author ? comment.author?.id === local.author.id : commentText(comment) === commentText(local);
 }
 
 /** Once a thread has left the cache, nothing holds its local comments any more. */

@@ -65,6 +65,11 @@ test("a reply shows at once, and the server's own takes its place and is counted
   const polled = applyPendingLocal(makeThread([[1, [2, 3], 4], 5]), thread(), POST);
   expect(polled.map(({ id }) => id)).toEqual([1, 2, 3, local?.id, 4, 5]);
 
+  // One that holds it already, before its own answer has come, doesn't show it twice.
+  const mine = comment(9, { parentId: 2, depth: 2, author: person(SELF) });
+  const quicker = applyPendingLocal([...makeThread([[1, [2, 3], 4], 5]), mine], thread(), POST);
+  expect(quicker.map(({ id }) => id)).toEqual([1, 2, 3, 4, 5, 9]);
+
   arrive(answer(comment(9, { parentId: 2, depth: 2 })));
   expect(await sent).toBe(9);
   expect(ids()).toEqual([1, 2, 3, 9, 4, 5]);

@@ -48,6 +48,11 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
   const write = (change: (thread: Comment[]) => Comment[]) =>
     queryClient.setQueryData<Comment[]>(key, (thread) => thread && change(thread));
 
+  /** An answer that was asked for before a change would take it back. */
+  const dropReads = async () => {
+    if (cached()) await queryClient.cancelQueries({ queryKey: key });
+  };
+
   /** Tries twice where no answer comes. */
   function send(postedTo: number, comment: NewComment): Promise<Comment> {
     return sendOnce([postedTo, comment], async (idempotencyKey) => {
@@ -63,8 +68,7 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
     /** Shows the comment at once, and gives the server's id of it. */
     async create(input: CommentInput): Promise<number> {
       const { postedTo } = input;
-      // An answer that was asked for before the comment existed would take it away again.
-      if (cached()) await queryClient.cancelQueries({ queryKey: key });
+      await dropReads();
       const local = localComment(input, me, Date.now());
       rememberLocalComment(postId, local.id);
       markOwnComment(local.id);
@@ -108,6 +112,7 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
         attachments: references(uploadIds),
         ...(dismissedLinkPreviewUrl !== undefined && { dismissedLinkPreviewUrl }),
       });
+      await dropReads();
       patchPostEverywhere<Comment>(commentId, {
         bodyHtml: data.bodyHtml,
         bodyBlocks: data.bodyBlocks,
@@ -120,6 +125,7 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
     remove: (comment: Comment): Promise<void> =>
       whileLeaving(comment.id, async () => {
         await deletePost(api, comment.id);
+        await dropReads();
         dropLocalComment(postId, comment.id);
         const thread = cached() ?? [];
         const { replyCount } = thread.find(({ id }) => id === comment.id) ?? comment;

@@ -18,7 +18,7 @@ export function useDraftedText(slug: string, post: Post | undefined) {
   const dropped = useRef(false);
 
   const keep = ({ text, mentions, labels }: RichFieldValue, shownTitle: string) => {
-    if (!post && !dropped.current) setDraft(draftKey, text, mentions, shownTitle, labels);
+    if (!post && !dropped.current) setDraft(draftKey, text, mentions, { title: shownTitle, labels });
   };
   const toggleTitle = useLatest(() => {
     setTitleShown(!titleShown);

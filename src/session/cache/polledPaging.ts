@@ -31,6 +31,11 @@ export function forgetInboxPaging(): void {
   remembered.clear();
 }
 
+/** The next poll of every list gets a full answer. */
+export function forgetInboxStates(): void {
+  for (const [list, { next }] of remembered) remembered.set(list, { next });
+}
+
 export function pagingOf(list: string): Paging {
   return remembered.get(list) ?? {};
 }

@@ -1,6 +1,8 @@
 import { QueryClient } from "@tanstack/react-query";
 import { SILENCE } from "@/session/api/abortable";
 import { ApiError } from "@/session/api/ApiError";
+import { isRefusal } from "@/session/api/isRefusal";
+import { keepFailures } from "./keepFailures";
 
 /** The one cache in which every server record lives that a screen shows. */
 export const queryClient = new QueryClient({
@@ -17,17 +19,11 @@ export const queryClient = new QueryClient({
     mutations: { networkMode: "always" },
   },
 });
+keepFailures(queryClient.getQueryCache());
 
 /** Whether a request that has failed so often is worth another try. */
 export function asksAgain(failures: number, error: Error): boolean {
   return failures < 2 && !isRefusal(error) && !isSilence(error);
-}
-
-/** These answers stay the same: the session is over, or what was asked for can't be reached by this user (any more). */
-const FINAL_STATUSES = [401, 403, 404, 410];
-
-export function isRefusal(error: unknown): boolean {
-  return error instanceof ApiError && FINAL_STATUSES.includes(error.status);
 }
 
 /** Nobody should look at a loader while a dead connection is waited for a second time. */

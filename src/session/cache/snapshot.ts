@@ -14,7 +14,8 @@ import {
 import { inIdleTime, type IdleWork } from "./inIdleTime";
 import { kept } from "./keys";
 import { currentOwner, isShowable, ownedBy, setOwner, type Owned } from "./ownedFiles";
-import { isRefusal, queryClient } from "./queryClient";
+import { queryClient } from "./queryClient";
+import { isRefusal } from "@/session/api/isRefusal";
 import { fullSelection, leanSelection, type CacheEntry } from "./snapshotSelection";
 import { trimForDisk } from "./trimForDisk";
 

@@ -5,6 +5,7 @@ import type { IoniconName } from "@/ui/icons/Ionicons";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { Empty, type EmptyAction } from "./Empty";
+import { useRetry } from "@/ui/waiting/useRetry";
 import { OfflineState } from "./OfflineState";
 
 /** For a screen that knows without asking the server that its record can't exist. */
@@ -20,7 +21,8 @@ export interface LoadFailedAnswer {
 
 interface PanelProps {
   error: unknown;
-  onRetry: () => void;
+  /** The button is busy until what this returns has ended. */
+  onRetry: () => unknown;
   busy?: boolean;
   /** What the screen says to every failure that has no answer of its own. */
   failed: Omit<LoadFailedAnswer, "action">;
@@ -38,20 +40,22 @@ export function LoadFailed({ background, ...panel }: PanelProps & { background?:
   );
 }
 
-function Panel({ error, onRetry, busy, failed, answers, style }: PanelProps) {
+function Panel({ error, onRetry, failed, answers, style, ...props }: PanelProps) {
+  const { busy: retrying, onPress: retry } = useRetry(onRetry);
+  const busy = props.busy || retrying;
   const { tryAgain } = useT(commonMessages);
   const offline = useOffline();
   const isServerError = error instanceof ApiError;
   const answer = isServerError ? answers?.[error.status] : undefined;
 
   if (answer) return <Empty {...answer} icon={answer.icon ?? "search-outline"} heading style={style} />;
-  if (offline && !isServerError) return <OfflineState onRetry={onRetry} busy={busy} style={style} />;
+  if (offline && !isServerError) return <OfflineState onRetry={retry} busy={busy} style={style} />;
   return (
     <Empty
       icon={failed.icon ?? "cloud-offline-outline"}
       title={failed.title}
       text={failed.text}
-      action={{ label: tryAgain, onPress: onRetry, busy }}
+      action={{ label: tryAgain, onPress: retry, busy }}
       style={style}
     />
   );

@@ -16,7 +16,7 @@ interface MessageActionOptions {
   onReply: (message: Message) => void;
   onEdit: (message: Message) => void;
   onReport: (message: Message) => void;
-  onDelete: (message: Message) => void;
+  onDelete: (message: Message) => unknown;
 }
 
 /** What can be done with a message, in the order in which it is offered. Each closes the menu first. */

@@ -1,0 +1,40 @@
+import type { Api } from "@/session/api/createApi";
+import { isDeleted } from "@/session/api/isDeleted";
+import { mayHaveArrived } from "@/session/api/mayHaveArrived";
+import { filledEvent } from "./filled";
+import type { AttendanceAnswer, EventRecord } from "./records";
+
+type Sent<Answer> = Promise<{ data: Answer }>;
+
+/**
+ * Sends what the viewer has decided about coming to an event. Its answer may get lost, or somebody else may have decided
+ * first: it has failed only when the event, read again, isn't as `holds` wants it.
+ */
+export async function sendOrRead<Answer>(
+  api: Pick<Api, "event">,
+  eventId: number,
+  send: () => Sent<Answer>,
+  holds: (event: EventRecord) => boolean,
+): Promise<Answer | AttendanceAnswer> {
+  try {
+    return (await send()).data;
+  } catch (error) {
+    const event = await api.event(eventId).then(
+      ({ data }) => filledEvent(data),
+      () => null,
+    );
+    if (!event || !holds(event)) throw error;
+    const { rsvpSummary, myRsvp, myAttendanceRequest = null } = event;
+    return { rsvpSummary, myRsvp, myAttendanceRequest };
+  }
+}
+
+/** One that is gone already, be it by a request whose answer was lost, is deleted. */
+export async function deleteEvent(api: Pick<Api, "deleteEvent" | "event">, eventId: number): Promise<void> {
+  try {
+    await api.deleteEvent(eventId);
+  } catch (error) {
+    const state = mayHaveArrived(error) ? await api.event(eventId).catch((reason: unknown) => reason) : error;
+    if (!isDeleted(state)) throw error;
+  }
+}
