@@ -120,3 +120,15 @@ test("a new account sees the welcome page in place of the link that brought it",
   await stepBack(page);
   await expectScreen(page, "/feed", "Feed");
 });
+
+test("a press on its tab leaves a server page the part of its address that names it", async ({
+  page,
+  signIn,
+}) => {
+  await signIn("/(tabs)/(profil)/indstillinger/kategori/7");
+  await expect(page.locator('iframe[src*="/kategori/7"]')).toBeVisible();
+  await tab(page, "Profil").click();
+  // Long enough for a new address.
+  await page.waitForTimeout(500);
+  await expectScreen(page, "/indstillinger/kategori/7", "Profil");
+});

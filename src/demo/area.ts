@@ -54,11 +54,10 @@ export interface DemoGroup extends Group {
   can: GroupPermissions & { comment: boolean; react: boolean };
 }
 
-/** The posts-and-groups area, with what other areas take from it directly. */
+/** The posts area, with what other areas take from it directly. */
 export interface PostArea {
   handlePostRequest: AreaHandler;
-  /** The record of one of the four sample groups, by slug or id, as its membership makes it now. */
-  groupRecord: (reference: string) => DemoGroup | null;
+  unreadIn: (group: GroupReference) => number;
   /** The first event of the sample. */
   sampleEvent: EventRecord;
   /** The one notification preferences record of the demo: areas change it in place. */

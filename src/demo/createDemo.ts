@@ -3,11 +3,13 @@ import { createProfileArea } from "./account/createProfileArea";
 import { createSettingsArea } from "./account/createSettingsArea";
 import { createAdminSettingsArea } from "./admin/createAdminSettingsArea";
 import { refused } from "./answers";
-import type { AreaHandler, DemoAnswer, DemoRequest, DemoWorld } from "./area";
+import type { DemoAnswer, DemoRequest, DemoWorld } from "./area";
 import { createComposeArea } from "./createComposeArea";
 import { createNewsArea } from "./createNewsArea";
 import { eventRoutes } from "./events/eventRoutes";
 import { createGroupPageArea } from "./groupPage/createGroupPageArea";
+import { createGroupArea } from "./groupRecords/createGroupArea";
+import { GroupBook } from "./groupRecords/GroupBook";
 import { createMessageArea } from "./messages/createMessageArea";
 import { createModerationArea } from "./moderation/createModerationArea";
 import { createNotificationArea } from "./notifications/createNotificationArea";
@@ -52,42 +54,28 @@ export function createDemo({
   };
 
   const posts = createPostArea(world);
-  const adminSettings = createAdminSettingsArea(world, posts, (request) => askAreas(request, 1));
-  const handleMessageRequest = createMessageArea(world);
-  const handleAdminRequest = createModerationArea(world, (request) => askAreas(request, 2));
-  const handleSettingsRequest = createSettingsArea(world, posts);
-  const handleEventRequest = firstOf(eventRoutes(world, posts.sampleEvent));
-  const handleGroupPageRequest = createGroupPageArea(world, posts);
-  const handleComposeRequest = createComposeArea(world, posts);
-  const handleProfileRequest = createProfileArea(world, posts, adminSettings.createdGroups);
-  const handleNotificationRequest = createNotificationArea(world);
-  const handleNewsRequest = createNewsArea(world);
+  const moderation = createModerationArea(world);
+  const groups = new GroupBook(world, { unreadIn: posts.unreadIn, waitingIn: moderation.waitingIn });
 
-  /** In the order in which they are asked: an earlier one answers for the records that it holds or has changed. */
-  const areas: AreaHandler[] = [
-    adminSettings.handleAdminSettingsRequest,
-    handleAdminRequest,
-    handleSettingsRequest,
-    handleEventRequest,
-    handleGroupPageRequest,
-    handleComposeRequest,
-    handleProfileRequest,
+  /** Each request is answered by one of them at most: their order means nothing. */
+  const askAreas = firstOf([
+    createGroupArea(world, groups),
+    createAdminSettingsArea(world, groups),
+    moderation.handleModerationRequest,
+    createSettingsArea(world, posts),
+    firstOf(eventRoutes(world, posts.sampleEvent)),
+    createGroupPageArea(world),
+    createComposeArea(world, posts),
+    createProfileArea(world, groups),
     posts.handlePostRequest,
-    handleNotificationRequest,
-    handleNewsRequest,
-  ];
-
-  /** Asks the areas from the one with this index on; null when none answers. */
-  function askAreas(request: DemoRequest, from = 0): DemoAnswer | null {
-    return firstOf(areas.slice(from))(request);
-  }
+    createNotificationArea(world),
+    createNewsArea(world),
+    createMessageArea(world),
+  ]);
 
   function handle(request: DemoRequest): DemoAnswer {
     try {
-      return (
-        handleMessageRequest(request) ??
-        askAreas(request) ?? { status: 404, body: { title: "not in fixtures", path: request.path } }
-      );
+      return askAreas(request) ?? { status: 404, body: { title: "not in fixtures", path: request.path } };
     } catch (error) {
       // A request that an area can't make sense of is refused, so that its screen doesn't wait for ever.
       return refused(422, "unprocessable", String(error));
@@ -95,7 +83,7 @@ export function createDemo({
   }
 
   /** Copies, as a server would send: the client must not see the sample data change under its cache. */
-  const answer: DemoWorld["handle"] = (request) => adminSettings.withPresentNames(handle(request));
+  const answer: DemoWorld["handle"] = (request) => groups.withPresentNames(handle(request));
 
   return { handle: answer, transport: createDemoTransport({ handle: answer, uploads }) };
 }

@@ -11,6 +11,18 @@ export const CARGO_BIKES: GroupReference = { id: 73, slug: "lastcykellauget", na
 /** The garden group's own committee, which keeps to itself. */
 export const COMMITTEE: GroupReference = { id: 74, slug: "planteudvalget", name: "Planteudvalget" };
 
+/** Two groups that the viewer may discover. */
+export const BOOK_CLUB: GroupReference = {
+  id: 75,
+  slug: "bogklubben-vesterbro",
+  name: "Bogklubben Vesterbro",
+};
+export const RUNNERS: GroupReference = {
+  id: 76,
+  slug: "loebefaellesskabet-amager",
+  name: "Løbefællesskabet Amager",
+};
+
 /** The group that the viewer runs apart from the sample's community: everything about it can be changed. */
 export const CLIMATE_GROUP: GroupReference = {
   id: 79,
@@ -18,11 +30,8 @@ export const CLIMATE_GROUP: GroupReference = {
   name: "Klimagruppen Vesterbro",
 };
 
-/** In the order in which groups are looked up and found by a search. */
+/** The groups that a search finds, in its order. */
 export const GROUPS = [GARDEN, WORKSHOP, NEIGHBOURS, CARGO_BIKES];
-
-/** Where a group stands that belongs to no other. */
-export const TOP_LEVEL = { parentGroup: null, ancestors: [], depth: 1, audience: null };
 
 /** Whether a path or a query names this group: by its slug, or by its id in decimal. */
 export function isNamed({ id, slug }: GroupReference, reference: string): boolean {
@@ -34,11 +43,7 @@ export function shortForm({ id, slug, name }: GroupReference): GroupReference {
   return { id, slug, name };
 }
 
-export function findGroup(reference: string): GroupReference | null {
-  return GROUPS.find((group) => isNamed(group, reference)) ?? null;
-}
-
-/** The record of any group that the demo holds, whichever area has it: those created in the demo too. */
+/** The record of any group that the demo holds, by its slug or id. */
 export function readGroup(world: Pick<DemoWorld, "handle">, reference: string): DemoGroup | null {
   return dataOf(world.handle({ method: "GET", path: `/groups/${encodeURIComponent(reference)}` }));
 }

@@ -1,7 +1,6 @@
 import type { Api } from "@/session/api/createApi";
 import { isDeleted } from "@/session/api/isDeleted";
 import { mayHaveArrived } from "@/session/api/mayHaveArrived";
-import { filledEvent } from "./filled";
 import type { AttendanceAnswer, EventRecord } from "./records";
 
 type Sent<Answer> = Promise<{ data: Answer }>;
@@ -20,7 +19,7 @@ export async function sendOrRead<Answer>(
     return (await send()).data;
   } catch (error) {
     const event = await api.event(eventId).then(
-      ({ data }) => filledEvent(data),
+      ({ data }) => data,
       () => null,
     );
     if (!event || !holds(event)) throw error;

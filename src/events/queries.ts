@@ -4,7 +4,6 @@ import { ApiError } from "@/session/api/ApiError";
 import { knownInLists } from "@/session/cache/knownInLists";
 import { usePages } from "@/session/cache/usePages";
 import type { When, Whose } from "./eventMessages";
-import { filledEvent } from "./filled";
 import { eventKey, eventListKey, eventsKey } from "./keys";
 import type { EventRecord, OwnAttendanceRequest, RsvpStatus } from "./records";
 
@@ -31,7 +30,6 @@ export function useEvent(id: number) {
   return useQuery({
     queryKey: eventKey(id),
     queryFn: async () => (await api.event(id)).data,
-    select: filledEvent,
     retry: onlyServerFaults,
     initialData: () => knownEvent(id)?.event,
     // As old as the list: an old row shows while the event itself is read.

@@ -1,27 +1,32 @@
-import type { NearGroups, WelcomeInfo } from "@/groups/records";
+import type { GroupReference, NearGroups, WelcomeInfo } from "@/groups/records";
 import { done, list, ok } from "../answers";
 import type { AreaHandler, DemoGroup, DemoWorld } from "../area";
-import { CARGO_BIKES, NEIGHBOURS, WORKSHOP } from "../groups";
+import type { GroupBook } from "../groupRecords/GroupBook";
+import { BOOK_CLUB, CARGO_BIKES, COMMITTEE, NEIGHBOURS, RUNNERS, WORKSHOP } from "../groups";
 import { avatarOf, fullName } from "../people";
 import { firstOf, route } from "../route";
 import { lower, numbersOf, textOf } from "../values";
-import type { ExtraGroups } from "./extraGroups";
 
 /** The viewer's groups and the directory, the groups near them, and those that a newcomer is shown. */
-export function createGroupLists(
-  world: DemoWorld,
-  candidates: () => DemoGroup[],
-  { committee, bookClub, runners }: ExtraGroups,
-): AreaHandler {
+export function createGroupLists(world: DemoWorld, book: GroupBook, listed: () => DemoGroup[]): AreaHandler {
   let personalOrder: number[] = [];
   const placeOf = ({ id }: DemoGroup) => {
     const index = personalOrder.indexOf(id);
     return index === -1 ? personalOrder.length : index;
   };
 
+  const present = ({ id }: GroupReference) => listed().filter((group) => group.id === id);
+
   return firstOf([
     route("GET", "/groups", (_, { query }) => {
-      const groups = candidates()
+      if (query.parent) {
+        const named = (group: DemoGroup) => lower(group.name).includes(lower(textOf(query.q)));
+        return (
+          book.ifKnown(textOf(query.parent), (parent) => list(book.subGroupsOf(parent).filter(named))) ??
+          list([])
+        );
+      }
+      const groups = listed()
         .filter((group) => isWanted(group, query))
         .sort(ORDERS[textOf(query.sort)] ?? byInterest);
       const inOrder = query.sort === "personal" ? groups.sort((a, b) => placeOf(a) - placeOf(b)) : groups;
@@ -31,10 +36,10 @@ export function createGroupLists(
       ok({
         origin: { point: { lat: 55.69, lng: 12.55 }, approximate: true },
         near: [
-          { group: bookClub, distanceM: 2340 },
-          { group: runners, distanceM: 4120 },
+          ...present(BOOK_CLUB).map((group) => ({ group, distanceM: 2340 })),
+          ...present(RUNNERS).map((group) => ({ group, distanceM: 4120 })),
         ],
-        inYourArea: [committee],
+        inYourArea: present(COMMITTEE),
       } satisfies NearGroups),
     ),
     route("PUT", "/me/group-order", (_, { body }) => {
@@ -43,11 +48,10 @@ export function createGroupLists(
     }),
 
     route("GET", "/me/welcome", () => {
-      const known = candidates();
       return ok({
         inviter: { name: fullName(2), avatar: avatarOf(world, fullName(2), 256) },
         groups: [NEIGHBOURS, CARGO_BIKES, WORKSHOP]
-          .flatMap(({ id }) => known.find((group) => group.id === id) ?? [])
+          .flatMap(present)
           .map(({ id, slug, name, privacyLevel, coverImageUrl }) => ({
             id,
             slug,

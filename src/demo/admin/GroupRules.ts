@@ -1,21 +1,22 @@
 import type { GroupRule, NewRule } from "@/admin/records";
 import type { GroupReference } from "@/groups/records";
-import { created, dataOf, list, ok, refused } from "../answers";
-import type { AreaHandler, DemoAnswer, DemoWorld } from "../area";
+import { created, list, ok, refused } from "../answers";
+import type { DemoAnswer, DemoWorld } from "../area";
+import { GONE } from "../groupRecords/GroupBook";
+import { polledList } from "../posts/polled";
+import { sampleRules } from "../rules";
 import { now } from "../times";
 import { textOf, textOrNull } from "../values";
-import { GONE } from "./GroupBook";
 
 const MAX_RULES = 15;
 const EDITABLE = { edit: true, delete: true };
 
-/** The numbered rules of the groups that the viewer runs. */
+/** The numbered rules of the groups. Until somebody names a group's own, it has the sample's. */
 export class GroupRules {
   private lists = new Map<number, GroupRule[]>();
 
   constructor(
     private world: DemoWorld,
-    private askLater: AreaHandler,
     private nextId: () => number,
   ) {}
 
@@ -24,6 +25,13 @@ export class GroupRules {
       group.id,
       rules.map((rule, index) => this.newRule(rule, index + 1)),
     );
+  }
+
+  /** Whoever doesn't run a group only reads its rules. */
+  answerReader(group: GroupReference | null, method: string): DemoAnswer | null {
+    if (method !== "GET") return null;
+    const rules = this.rulesOf(group);
+    return polledList(rules.map((rule) => ({ ...rule, can: { edit: false, delete: false } })));
   }
 
   answerList(group: GroupReference, method: string, body: Record<string, unknown>): DemoAnswer {
@@ -63,17 +71,9 @@ export class GroupRules {
     return ok(moved.find((held) => held.id === id));
   }
 
-  /** A group begins with the rules that another area holds for it. */
-  private rulesOf({ id, slug }: GroupReference): GroupRule[] {
-    const path = `/groups/${encodeURIComponent(slug)}/rules`;
-    const rules =
-      this.lists.get(id) ??
-      (dataOf<GroupRule[]>(this.askLater({ method: "GET", path })) ?? []).map((rule) => ({
-        ...rule,
-        can: EDITABLE,
-      }));
-    this.lists.set(id, rules);
-    return rules;
+  private rulesOf(group: GroupReference | null): GroupRule[] {
+    const held = group && this.lists.get(group.id);
+    return held ?? sampleRules(this.world).map((rule) => ({ ...rule, can: EDITABLE }));
   }
 
   private newRule(rule: NewRule, position: number): GroupRule {

@@ -2,12 +2,11 @@ import type { MovePreview } from "@/admin/records";
 import type { AudiencePreview, GroupChange } from "@/groups/records";
 import { list, ok, refused } from "../answers";
 import type { AreaHandler, DemoAnswer, DemoGroup, DemoWorld } from "../area";
-import { TOP_LEVEL } from "../groups";
+import type { GroupBook } from "../groupRecords/GroupBook";
+import type { HeldGroup } from "../groupRecords/heldGroup";
 import { makePerson } from "../people";
 import { route } from "../route";
 import { lower, textOf } from "../values";
-import type { GroupBook } from "./GroupBook";
-import { placeUnder } from "./newGroups";
 
 /** Moves a group that the viewer runs to another place in the hierarchy, and tells beforehand what that changes. */
 export function moveRoutes(world: DemoWorld, book: GroupBook): AreaHandler[] {
@@ -25,19 +24,23 @@ export function moveRoutes(world: DemoWorld, book: GroupBook): AreaHandler[] {
   /** Where the group could be moved. */
   function targetsFor({ id }: DemoGroup): DemoGroup[] {
     const isThere = (target: DemoGroup) => book.subGroupsOf(target).some((group) => group.id === id);
-    return book.made().filter((target) => target.depth === 1 && target.id !== id && !isThere(target));
+    return book
+      .all()
+      .filter(
+        (target) => target.can.administer && target.depth === 1 && target.id !== id && !isThere(target),
+      );
   }
 
   /** Answers for a group that the viewer runs and the group it would go under, if any. */
   function move(
     reference: string,
     targetId: unknown,
-    answer: (group: DemoGroup, target: DemoGroup | null) => DemoAnswer,
+    answer: (group: DemoGroup, target: DemoGroup | null, held: HeldGroup) => DemoAnswer,
   ): DemoAnswer | null {
-    return book.ifRun(reference, ({ group }) => {
-      if (!targetId) return answer(group, null);
+    return book.ifRun(reference, (group, held) => {
+      if (!targetId) return answer(group, null, held);
       const target = targetsFor(group).find(({ id }) => id === Number(targetId));
-      if (target) return answer(group, target);
+      if (target) return answer(group, target, held);
       const message = "Gruppen findes ikke.";
       return refused(422, "validationFailed", message, [
         { path: ["parentGroupId"], code: "notFound", message },
@@ -64,15 +67,16 @@ export function moveRoutes(world: DemoWorld, book: GroupBook): AreaHandler[] {
       ),
     ),
     route("POST", "/groups/{group}/move", ({ group: reference }, { body }) =>
-      move(reference, body.parentGroupId, (group, target) => {
+      move(reference, body.parentGroupId, (group, target, held) => {
         const { privacyLevel = group.privacyLevel }: GroupChange = body;
-        book.change(
-          group,
-          target ? { ...placeUnder(target), audience: "open" } : { ...TOP_LEVEL, privacyLevel },
+        return ok(
+          book.change(
+            held,
+            target
+              ? { parentId: target.id, audience: "open" }
+              : { parentId: null, audience: null, privacyLevel },
+          ),
         );
-        book.count(group.parentGroup, -1);
-        book.count(target, 1);
-        return ok(book.find(group.slug)?.group);
       }),
     ),
   ];

@@ -1,11 +1,12 @@
 import type { Member } from "@/admin/records";
-import type { GalleryEntry } from "@/groups/records";
+import type { GalleryEntry, GroupReference } from "@/groups/records";
 import type { Post } from "@/posts/records";
-import { dataOf, list, missing, ok } from "../answers";
-import type { AreaHandler, DemoGroup, DemoWorld, PostArea } from "../area";
-import { readGroup, shortForm } from "../groups";
+import { dataOf, list, missing } from "../answers";
+import type { AreaHandler, DemoGroup, DemoWorld } from "../area";
+import { GARDEN, readGroup, shortForm } from "../groups";
 import { activeMembers, memberRow } from "../members";
-import { gardenBot } from "../people";
+import { demoPerson, gardenBot, isPersonId, PEOPLE } from "../people";
+import { polledList } from "../posts/polled";
 import { firstOf, route } from "../route";
 import { lower, textOf } from "../values";
 import { customEmojiRoutes } from "./customEmojis";
@@ -13,44 +14,33 @@ import { documentRoutes } from "./documents";
 import { eventPeople } from "../events/eventPeople";
 
 /** The tabs of a group's page, except its posts and events. */
-export function createGroupPageArea(world: DemoWorld, posts: PostArea): AreaHandler {
-  /** The settings of custom emojis that were changed in the demo, by group id. */
-  const changes = new Map<number, Record<string, unknown>>();
-
-  /** A sample group with its changed settings. */
-  const groupDoc = (reference: string): DemoGroup | null => {
-    const group = posts.groupRecord(reference);
-    return group && { ...group, ...changes.get(group.id) };
-  };
-
+export function createGroupPageArea(world: DemoWorld): AreaHandler {
   return firstOf([
     ...documentRoutes(world),
     ...customEmojiRoutes(world),
 
-    route("PATCH", "/groups/{group}", ({ group }, { path, body }) => {
-      const found = groupDoc(group);
-      if (!found || !Object.keys(body).every((field) => field.startsWith("customEmojis"))) return null;
-      changes.set(found.id, { ...changes.get(found.id), ...body });
-      return world.handle({ method: "GET", path });
-    }),
-    route("GET", "/groups/{group}", ({ group }) => {
-      const found = groupDoc(group);
-      return found && changes.has(found.id) ? ok(found) : null;
-    }),
-
-    route("GET", "/groups/{group}/members", ({ group }, { query }) => {
-      const wantsBot = query.bots === "only";
-      if (!wantsBot && (query.includeInherited !== "true" || query.role)) return null;
-      const found = readGroup(world, group);
-      if (!found) return missing();
-      if (wantsBot) return list([memberRow(world, found.id, gardenBot(world), "member")]);
+    route("GET", "/groups/{group}/members", ({ group: reference }, { query }) => {
+      // Whoever isn't an active member is known only to those who run the group.
+      if (query.status && query.status !== "active") return null;
+      const group = readGroup(world, reference);
       const search = lower(textOf(query.q));
-      return list(memberList(world, found).filter(({ user }) => lower(user.name).includes(search)));
+      const named = ({ user }: Member) => lower(user.name).includes(search);
+      if (query.bots === "only") {
+        return group ? list([memberRow(world, group.id, gardenBot(world), "member")]) : missing();
+      }
+      if (query.includeInherited === "true" && !query.role) {
+        return group ? list(memberList(world, group).filter(named)) : missing();
+      }
+      // Only the composer's list of people to mention sends `q`, even when nothing has been typed.
+      if ("q" in query) return polledList(mentionCandidates(world, group ?? GARDEN).filter(named));
+      if (!group?.can.readContent) return missing();
+      const rows = activeMembers(world, group).filter(({ role }) => !query.role || role === query.role);
+      return polledList(rows.slice(0, Number(query.limit ?? 20)));
     }),
 
     route("GET", "/groups/{group}/attachments", ({ group }) => {
       const path = `/groups/${encodeURIComponent(group)}/posts`;
-      return list(gallery(dataOf<Post[]>(posts.handlePostRequest({ method: "GET", path })) ?? []));
+      return list(gallery(dataOf<Post[]>(world.handle({ method: "GET", path })) ?? []));
     }),
   ]);
 }
@@ -68,6 +58,13 @@ function memberList(world: DemoWorld, group: DemoGroup): Member[] {
       ? eventPeople(world, [8]).map((user) => memberRow(world, group.id, user, "member"))
       : []),
   ];
+}
+
+function mentionCandidates(world: DemoWorld, group: GroupReference): Member[] {
+  return Object.keys(PEOPLE)
+    .map(Number)
+    .filter(isPersonId)
+    .map((id) => memberRow(world, group.id, demoPerson(world, id), "member", { id: null }));
 }
 
 /** The pictures and videos of published posts, ready to be opened. */

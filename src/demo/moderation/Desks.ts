@@ -1,5 +1,6 @@
 import type { BannedWord, DmReport, Flag, GroupInvite, GroupInviteLink, Member } from "@/admin/records";
 import type { DemoAnswer, DemoRequest, DemoWorld } from "../area";
+import type { GroupReference, PendingCounts } from "@/groups/records";
 import { GARDEN, isNamed, readGroup } from "../groups";
 import { firstMembers } from "../members";
 import { type Method, route } from "../route";
@@ -40,11 +41,21 @@ export class Desks {
     return desk;
   }
 
+  /** What a group's record counts. Nothing waits on a desk that nobody has opened yet. */
+  waitingIn({ id }: GroupReference): PendingCounts {
+    const desk = this.find(({ groupId }) => groupId === id);
+    return {
+      requests: byStatus(desk?.members ?? [], "pending").length,
+      flags: byStatus(desk?.flags ?? [], "pending").length,
+      spamReports: byStatus(desk?.reports ?? [], "pending").length,
+    };
+  }
+
   find(is: (desk: Desk) => boolean): Desk | undefined {
     return this.opened.find(is);
   }
 
-  /** A route under the path of a group that the viewer runs. The same paths of other groups are for later areas. */
+  /** A route under the path of a group that the viewer runs. */
   route(
     method: Method,
     subPath: string,

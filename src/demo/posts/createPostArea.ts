@@ -1,22 +1,21 @@
 import type { EventRecord } from "@/events/records";
 import { created, dataOf, done, missing } from "../answers";
 import type { DemoWorld, PostArea } from "../area";
-import { findGroup, readGroup, shortForm } from "../groups";
+import { readGroup, shortForm } from "../groups";
 import { groupOverride, samplePreferences } from "../preferences";
 import { firstOf, route } from "../route";
 import { textOf } from "../values";
 import { createBuilders } from "./build";
-import { groupRecord } from "./groupRecord";
 import { groupRoutes } from "./groupRoutes";
 import { polled, polledList } from "./polled";
 import { postRoutes, wholePost } from "./postRoutes";
 import { sampleEvent } from "../events/gardenEvent";
 import { addSamplePosts } from "./samplePosts";
 import { searchHits } from "./search";
-import { countInEvent, createPostStore } from "./store";
+import { countInEvent, createPostStore, unreadPosts } from "./store";
 import { createWriters } from "./writing";
 
-/** Groups, posts and comments, with the notification settings, the search and the event that go with them. */
+/** Posts and comments, with the notification settings, the search and the event that go with them. */
 export function createPostArea(world: DemoWorld): PostArea {
   const store = createPostStore();
   const build = createBuilders(world, store);
@@ -49,7 +48,6 @@ export function createPostArea(world: DemoWorld): PostArea {
       ),
     ),
 
-    route("GET", "/events/{id}", ({ id }) => (id === event.id ? polled(event) : missing())),
     route("POST", "/events/{id}/posts", ({ id }, { path, body }) => {
       const found = dataOf<EventRecord>(world.handle({ method: "GET", path: path.replace(/\/posts$/, "") }));
       const group = found?.groups.find((entry) => entry.id === found.discussionGroupId);
@@ -67,10 +65,7 @@ export function createPostArea(world: DemoWorld): PostArea {
 
   return {
     handlePostRequest,
-    groupRecord: (reference) => {
-      const group = findGroup(reference);
-      return group && groupRecord(world, store, group);
-    },
+    unreadIn: (group) => unreadPosts(world, store, group),
     sampleEvent: event,
     PREFS,
     fixtureCreatePost: write.fixtureCreatePost,

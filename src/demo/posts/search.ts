@@ -3,9 +3,8 @@ import type { EventRecord } from "@/events/records";
 import type { PostHit, SearchHit } from "@/groups/records";
 import type { Post } from "@/posts/records";
 import type { DemoWorld } from "../area";
-import { findGroup, GARDEN, GROUPS, readGroup } from "../groups";
+import { GARDEN, GROUPS, readGroup } from "../groups";
 import { lower, wholeCharacters } from "../values";
-import { groupRecord } from "./groupRecord";
 import { type PostStore, shownPosts } from "./store";
 
 interface Query {
@@ -83,14 +82,13 @@ function postHits(
     const text = plainLine(post.bodyBlocks);
     const at = isShort ? wordStart(lower(text), q) : lower(text).indexOf(q);
     if (at < 0) return [];
-    const group = findGroup(post.group.slug);
     return {
       resultType: "post",
       id: post.id,
       title: post.title ?? wholeCharacters(text.slice(0, 80)),
       postTitle: post.title,
       group: post.group,
-      groupCoverImageUrl: group && groupRecord(world, store, group).coverImageUrl,
+      groupCoverImageUrl: readGroup(world, post.group.slug)?.coverImageUrl ?? null,
       author: post.isAnonymous ? null : post.author,
       snippet: snippet(text, at, q.length),
       permalink: post.permalink,

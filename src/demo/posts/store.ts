@@ -1,26 +1,16 @@
 import type { EventRecord } from "@/events/records";
-import type { GroupReference, MemberRole } from "@/groups/records";
+import type { GroupReference } from "@/groups/records";
 import type { Comment, LinkPreview, Post } from "@/posts/records";
 import { dataOf } from "../answers";
 import type { DemoWorld } from "../area";
-import { CARGO_BIKES, GARDEN, WORKSHOP } from "../groups";
 
-/** The viewer's place in a group. */
-interface Membership {
-  status: "active" | "pending";
-  role: MemberRole;
-  isFavourite: boolean;
-}
-
-/** What the posts-and-groups area holds and changes while the demo runs. */
+/** What the posts area holds and changes while the demo runs. */
 export interface PostStore {
   posts: Map<number, Post>;
   /** Each post's comments, as one list in thread order. */
   threads: Map<number, Comment[]>;
   /** The source of the posts and comments that were written or edited in the demo, by their ids. */
   markdown: Map<number, string>;
-  /** By group id. */
-  memberships: Map<number, Membership>;
   /** These show rare features, and are left out of the store screenshots. */
   testPosts: Set<number>;
   /** The event in whose discussion a post stands, by post id. These posts are in no other list. */
@@ -34,10 +24,6 @@ export function createPostStore(): PostStore {
     posts: new Map(),
     threads: new Map(),
     markdown: new Map(),
-    memberships: new Map([
-      [GARDEN.id, { status: "active", role: "admin", isFavourite: true }],
-      [WORKSHOP.id, { status: "active", role: "member", isFavourite: false }],
-    ]),
     testPosts: new Set(),
     eventPosts: new Map(),
     previews: new Map(),
@@ -70,9 +56,16 @@ export function countInEvent(world: DemoWorld, store: PostStore, postId: number,
   if (event) event.postCount += difference;
 }
 
-/** Whether someone who wants to join must be approved. */
-export function needsApproval(group: GroupReference): boolean {
-  return group.id === WORKSHOP.id || group.id === CARGO_BIKES.id;
+/** How many of a group's posts have something that the viewer hasn't seen. */
+export function unreadPosts(
+  world: Pick<DemoWorld, "storeShots">,
+  store: PostStore,
+  { id }: GroupReference,
+): number {
+  return shownPosts(world, store).filter(
+    ({ group, viewerLastSeenAt, unreadCommentCount }) =>
+      group.id === id && (viewerLastSeenAt === null || unreadCommentCount > 0),
+  ).length;
 }
 
 /** Every comment is in one post's thread. */

@@ -16,7 +16,6 @@ import { EventCover } from "./EventCover";
 import { EventTime } from "./EventTime";
 import { countsLine, eventWhen } from "../eventLabels";
 import { eventMessages } from "../eventMessages";
-import { filledEvent } from "../filled";
 import type { EventRecord } from "../records";
 import { useIsPast } from "./useIsPast";
 
@@ -26,8 +25,7 @@ interface Props {
 }
 
 /** An event in a list of events. */
-export const EventCard = memo(function EventCard({ event: listed, onPress }: Props) {
-  const event = filledEvent(listed);
+export const EventCard = memo(function EventCard({ event, onPress }: Props) {
   const theme = useTheme();
   const locale = useLocale();
   const t = useT(eventMessages);

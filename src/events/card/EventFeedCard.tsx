@@ -13,7 +13,6 @@ import { useTheme } from "@/ui/theme";
 import { CHROME_SCALE } from "@/ui/typography";
 import { EventBox } from "./EventBox";
 import { eventMessages } from "../eventMessages";
-import { filledEvent } from "../filled";
 import { EventRsvpButton } from "../attend/EventRsvpButton";
 import type { EventRecord } from "../records";
 import { useIsPast } from "./useIsPast";
@@ -28,15 +27,7 @@ interface Props {
 }
 
 /** A post that announces an event, wherever posts are listed. */
-export function EventFeedCard({
-  post,
-  event: announced,
-  showGroup,
-  onOpenPath,
-  onOpenProfile,
-  onOpenGroup,
-}: Props) {
-  const event = filledEvent(announced);
+export function EventFeedCard({ post, event, showGroup, onOpenPath, onOpenProfile, onOpenGroup }: Props) {
   const theme = useTheme();
   const borderColor = showGroup ? theme.feedEdge : theme.cardBorder;
   const past = useIsPast(event.startsAt);

@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { makePost, MAY } from "@/demo/makePost";
 import type { Post } from "@/posts/records";
 import { comment, person, SELF } from "@/posts/thread/testing/makeThread";
+import { makeWhole } from "@/session/api/wholeRecords";
 import { queryClient } from "@/session/cache/queryClient";
 import type { CardActions } from "./cardActions";
 import { PostCard } from "./PostCard";
@@ -59,10 +60,12 @@ test("a record without its empty lists is drawn like any other", async () => {
     for (const list of lists) Reflect.deleteProperty(copy, list);
     return copy;
   };
-  await show({
+  const post = {
     ...without(POST),
     comments: [without(comment(1, { bodyBlocks: null, bodyHtml: "<p>Tak!</p>" }))],
-  });
+  };
+  makeWhole(post);
+  await show(post);
   for (const text of ["Der er kaffe", "Tak!"]) {
     expect(screen.getByText(text, { includeHiddenElements: true })).toBeOnTheScreen();
   }

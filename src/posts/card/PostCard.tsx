@@ -7,7 +7,6 @@ import { EventFeedCard } from "@/events/card/EventFeedCard";
 import { showAlert } from "@/platform/alert";
 import { GroupTab } from "@/posts/author/GroupTab";
 import { copyWithSign } from "@/posts/copyWithSign";
-import { filledPost } from "@/posts/filled";
 import { filableFiles } from "@/posts/menus/filableFiles";
 import { menuItems } from "@/posts/menus/menuItems";
 import { PostSheets } from "@/posts/menus/PostSheets";
@@ -55,9 +54,11 @@ interface PostCardProps extends CardActions {
 
 /** A post, wherever posts are listed. One that announces an event is shown as that. */
 export const PostCard = memo(function PostCard(props: PostCardProps) {
-  const { post, showGroup = false, onOpenPath, onOpenProfile, onOpenGroup } = props;
-  const { event } = post;
-  if (!event) return <WrittenPost key={post.id} {...props} post={filledPost(post)} />;
+  const { post, onOpenPath, onOpenProfile, onOpenGroup } = props;
+  const { event, group } = post;
+  // One that the server didn't name has no page to open.
+  const showGroup = props.showGroup === true && group.slug !== "";
+  if (!event) return <WrittenPost key={post.id} {...props} showGroup={showGroup} />;
   return <EventFeedCard {...{ post, event, showGroup, onOpenPath, onOpenProfile, onOpenGroup }} />;
 });
 

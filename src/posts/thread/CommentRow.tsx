@@ -7,7 +7,6 @@ import { Attachments } from "@/media/attachments/Attachments";
 import { YouTube } from "@/media/attachments/YouTube";
 import { AuthorAvatar } from "@/posts/author/AuthorAvatar";
 import { authorLabel } from "@/posts/author/authorLabel";
-import { filledComment } from "@/posts/filled";
 import { useReaction } from "@/posts/useReaction";
 import { WhoReacted } from "@/posts/WhoReacted";
 import { bodyLinks, previewLink, youtubeId } from "@/richText/bodyLinks";
@@ -32,14 +31,13 @@ interface CommentRowProps extends Omit<CommentBubbleProps, "label" | "mayReact" 
 
 /** One comment of a thread. */
 export function CommentRow({
-  comment: given,
+  comment,
   group,
   reply = false,
   active = true,
   passing = false,
   ...props
 }: CommentRowProps) {
-  const comment = filledComment(given);
   const { onOpenPath, onOpenProfile } = props;
   const locale = useLocale();
   const label = authorLabel(comment, useSelfId(), locale);

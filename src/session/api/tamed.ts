@@ -1,4 +1,5 @@
 import { isRecord } from "../isRecord";
+import { makeWhole } from "./wholeRecords";
 
 /**
  * Other people write what the server hands on. What would freeze or end the app wherever it is drawn, searched or
@@ -17,8 +18,10 @@ const SUSPECT = /\p{M}{31}|[\u202a-\u202e\u2066-\u2069]|\\u(?:03|20)/u;
 
 /** Parses the JSON text of an answer; raises where it is none. */
 export function parseTamed(json: string): unknown {
-  const value: unknown = JSON.parse(json);
-  return SUSPECT.test(json) || levelsOf(json) > MOST_LEVELS ? tamed(value, "", 0) : value;
+  const parsed: unknown = JSON.parse(json);
+  const value = SUSPECT.test(json) || levelsOf(json) > MOST_LEVELS ? tamed(parsed, "", 0) : parsed;
+  makeWhole(value);
+  return value;
 }
 
 /** How deep the brackets of a JSON text go. Those inside its texts are counted too, which does no harm. */

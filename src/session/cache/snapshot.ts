@@ -1,6 +1,7 @@
 import type { Query } from "@tanstack/react-query";
 import { onForeground } from "@/platform/appState";
 import { steadyNow } from "@/platform/steadyClock";
+import { makeWhole } from "@/session/api/wholeRecords";
 import { FIXTURES } from "@/session/config";
 import { isRecord } from "@/session/isRecord";
 import {
@@ -49,6 +50,8 @@ export function restoreQueryCache(userId: number | null): void {
     return;
   }
   for (const entry of file.state.filter(isCacheEntry)) {
+    // An older version of the app may have written it.
+    makeWhole(entry.data);
     // With its own time, so that it counts as old and the screens that show it load it again. The clock may have been
     // ahead when it was written.
     queryClient.setQueryData(entry.key, entry.data, { updatedAt: entry.at > Date.now() ? 0 : entry.at });

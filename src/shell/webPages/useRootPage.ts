@@ -3,6 +3,7 @@ import { useFocusEffect, useNavigation, useRoute } from "expo-router";
 import type { BottomTabNavigationProp } from "expo-router/js-tabs";
 import type { NavigationProp, ParamListBase } from "expo-router/react-navigation";
 import { onBackKey } from "@/platform/backKey";
+import { TABS } from "@/shell/paths";
 import type { WebViewHandle } from "@/shell/useShell";
 
 /**
@@ -11,7 +12,7 @@ import type { WebViewHandle } from "@/shell/useShell";
  */
 export function useRootPage(path: string, view: RefObject<WebViewHandle | null>): void {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const { key, params } = useRoute();
+  const { key, name, params } = useRoute();
   const isRoot = navigation.getState()?.routes[0]?.key === key;
 
   useFocusEffect(
@@ -25,11 +26,12 @@ export function useRootPage(path: string, view: RefObject<WebViewHandle | null>)
     const tabs = navigation.getParent<BottomTabNavigationProp<ParamListBase>>();
     return tabs?.addListener("tabPress", () => {
       if (!navigation.isFocused()) return;
-      // What a link asked for holds no longer.
-      const asked = Object.entries(params ?? {}).filter(([, value]) => value !== undefined);
-      const nothing = Object.fromEntries(asked.map(([name]) => [name, undefined]));
+      // What a link asked of the tab's own page holds no longer. Any other page is named by its parameters.
+      const isOwnPage = TABS.some((tab) => tab.key === name);
+      const asked = Object.entries(params ?? {}).filter(([, value]) => isOwnPage && value !== undefined);
+      const nothing = Object.fromEntries(asked.map(([param]) => [param, undefined]));
       if (asked.length > 0) navigation.setParams(nothing);
       else view.current?.replace(path);
     });
-  }, [navigation, isRoot, params, path, view]);
+  }, [navigation, isRoot, name, params, path, view]);
 }

@@ -1,0 +1,162 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { render } from "@testing-library/react-native";
+import type { ReactElement } from "react";
+import { makeMutable } from "react-native-reanimated";
+import { createDemo } from "@/demo/createDemo";
+import type { BarFrame } from "@/emoji/reactions/barPlacement";
+import { EventCard } from "@/events/card/EventCard";
+import { GroupCard } from "@/groups/directory/GroupCard";
+import { DocumentRow } from "@/groups/documents/DocumentRow";
+import { MemberRow } from "@/groups/members/MemberRow";
+import { SubGroupRow } from "@/groups/subgroups/SubGroupRow";
+import { MessageBubble } from "@/messages/conversation/bubble/MessageBubble";
+import { ConversationRow } from "@/messages/inbox/ConversationRow";
+import { reportError } from "@/platform/crashReports";
+import { PostCard } from "@/posts/card/PostCard";
+import type { Post } from "@/posts/records";
+import { CommentRow } from "@/posts/thread/CommentRow";
+import { HitRow } from "@/search/HitRow";
+import { createApi } from "@/session/api/createApi";
+import { makeWhole } from "@/session/api/wholeRecords";
+import { queryClient } from "@/session/cache/queryClient";
+import { isRecord } from "@/session/isRecord";
+import { GuardedCell } from "@/ui/lists/GuardedCell";
+
+const mockNever = () => new Promise(() => {});
+jest.mock("@/session/api/ApiContext", () => ({ useApi: () => new Proxy({}, { get: () => mockNever }) }));
+jest.mock("@/session/api/transport", () => ({ newIdempotencyKey: () => "key" }));
+jest.mock("@/platform/crashReports", () => ({ reportError: jest.fn() }));
+jest.mock("@/platform/pages/EmbeddedPage", () => ({ EmbeddedPage: () => null }));
+jest.mock("expo-router", () => ({ router: {}, useIsFocused: () => false }));
+
+const api = createApi(createDemo({ storeShots: false, picture: (name) => name }).transport);
+
+const nothing = () => {};
+const open = {
+  onOpenPost: nothing,
+  onOpenGroup: nothing,
+  onOpenProfile: nothing,
+  onOpenPath: nothing,
+  onOpenWeb: nothing,
+  onEdit: nothing,
+};
+const bubble = {
+  onReply: nothing,
+  onToggleHeart: nothing,
+  onMenu: nothing,
+  onBarHover: nothing,
+  onBarRelease: nothing,
+  onReactions: nothing,
+  onQuote: nothing,
+  onOpenPath: nothing,
+};
+
+const ODD = Object.entries({ null: null, unknown: "noget-nyt", record: {}, nothings: [null] });
+
+/** The record with each text, list or record in turn missing or odd, and so those of the records inside it. */
+function* oddOnes<Sample extends object>(record: Sample, levels = 1): Generator<[string, Sample]> {
+  for (const [field, value] of Object.entries(record)) {
+    if (typeof value === "number" || typeof value === "boolean") continue;
+    const without = { ...record };
+    Reflect.deleteProperty(without, field);
+    yield [`${field} missing`, without];
+    for (const [name, odd] of ODD) yield [`${field} ${name}`, { ...record, [field]: odd }];
+
+    const inside: unknown = Array.isArray(value) ? value[0] : value;
+    if (!isRecord(inside) || levels === 0) continue;
+    for (const [name, odd] of oddOnes(inside, levels - 1)) {
+      yield [`${field}.${name}`, { ...record, [field]: Array.isArray(value) ? [odd] : odd }];
+    }
+  }
+}
+
+/** Draws the fullest of the samples with all that can be odd about it, and returns what a list would leave out. */
+function drawn<Sample extends object>(
+  samples: Sample[] | null,
+  row: (sample: Sample) => ReactElement,
+): string[] {
+  const [fullest] = [...(samples ?? [])].sort((a, b) => JSON.stringify(b).length - JSON.stringify(a).length);
+  if (!fullest) throw new Error("No samples");
+  const leftOut: string[] = [];
+  for (const [name, odd] of oddOnes(fullest)) {
+    const record = structuredClone(odd);
+    makeWhole(record);
+    const { unmount } = render(
+      <QueryClientProvider client={queryClient}>
+        <GuardedCell>{row(record)}</GuardedCell>
+      </QueryClientProvider>,
+    );
+    const [error] = jest.mocked(reportError).mock.calls.splice(0).flat();
+    if (error !== undefined) leftOut.push(`${name}: ${String(error)}`);
+    unmount();
+    queryClient.clear();
+  }
+  return leftOut;
+}
+
+async function posts(ofEvents: boolean): Promise<Post[]> {
+  const entries = (await api.feed()).data ?? [];
+  return entries.map(({ post }) => post).filter(({ event }) => Boolean(event) === ofEvents);
+}
+
+const ROWS: Record<string, () => Promise<string[]>> = {
+  post: async () => drawn(await posts(false), (post) => <PostCard post={post} showGroup {...open} />),
+  "post of an event": async () =>
+    drawn(await posts(true), (post) => <PostCard post={post} showGroup {...open} />),
+  comment: async () =>
+    drawn((await api.comments(3002)).data, (comment) => (
+      <CommentRow comment={comment} group={{ id: 1, slug: "haven", name: "Haven" }} {...open} />
+    )),
+  group: async () =>
+    drawn((await api.groups()).data, (group) => (
+      <>
+        <GroupCard group={group} onPress={nothing} />
+        <SubGroupRow subGroup={group} parent={group.slug} onOpen={nothing} />
+      </>
+    )),
+  event: async () =>
+    drawn((await api.events()).data, (event) => <EventCard event={event} onPress={nothing} />),
+  conversation: async () =>
+    drawn((await api.conversations()).data, (one) => (
+      <ConversationRow conversation={one} onPress={nothing} />
+    )),
+  message: async () => {
+    const conversations = (await api.conversations()).data ?? [];
+    const answers = await Promise.all(conversations.map(({ id }) => api.messages(id)));
+    const messages = answers.flatMap(({ data }) => data ?? []);
+    return drawn(messages, (message) => (
+      <MessageBubble
+        message={message}
+        pos="single"
+        showName
+        showAvatar
+        highlighted={false}
+        barFrame={makeMutable<BarFrame | null>(null)}
+        on={bubble}
+      />
+    ));
+  },
+  member: async () =>
+    drawn((await api.members("faelleshaven")).data, (member) => (
+      <MemberRow member={member} onOpen={nothing} />
+    )),
+  document: async () =>
+    drawn((await api.documents("faelleshaven")).data, (document) => (
+      <DocumentRow document={document} showFolder onMenu={nothing} />
+    )),
+  ...Object.fromEntries(
+    (["groups", "posts", "events"] as const).map((types) => [
+      `hit among ${types}`,
+      async () =>
+        drawn((await api.search({ q: "a", types })).data, (hit) => <HitRow hit={hit} onPress={nothing} />),
+    ]),
+  ),
+};
+
+test.each(Object.entries(ROWS))("%s: drawn, whatever one of its fields holds", async (kind, draw) => {
+  // React tells of each error itself.
+  jest.spyOn(console, "error").mockImplementation(nothing);
+  const leftOut = await draw();
+  // A member who is nobody has nothing to show.
+  expect(leftOut.filter((what) => kind !== "member" || !what.startsWith("user"))).toEqual([]);
+});
