@@ -39,6 +39,8 @@ test("a bad day: a hotel's network, a lost connection, odd links and a change of
   });
 
   await test.step("a saved feed that can't be drawn leaves the other tabs alone, and is read anew", async () => {
+    // So long that the start counts as one that went well: after broken ones, nothing saved is shown.
+    await page.waitForTimeout(1500);
     await page.evaluate(() => {
       const file = "cache-file:kavro-query-cache.json";
       const saved = JSON.parse(localStorage.getItem(file) ?? "null");

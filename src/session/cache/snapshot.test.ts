@@ -153,15 +153,15 @@ test("records that a version with other shapes has saved aren't shown", () => {
   expect(queryClient.getQueryData(["feed"])).toBeUndefined();
 });
 
-test("saved records that no start can draw are given up after the second one", () => {
+test("saved records that no start can draw are given up after the third one", () => {
   put(["feed"]);
   leaveApp();
   const found = () => queryClient.getQueryData(["feed"]) !== undefined;
   jest.advanceTimersByTime(10_000);
-  startAgain(USER);
-  expect(found()).toBe(true);
-  startAgain(USER);
-  expect(found()).toBe(true);
+  for (let start = 1; start <= 3; start++) {
+    startAgain(USER);
+    expect(found()).toBe(true);
+  }
   startAgain(USER);
   expect(found()).toBe(false);
 });

@@ -24,9 +24,9 @@ import { trimForDisk } from "./trimForDisk";
 const MAX_LENGTH = 400_000;
 const SAVE_INTERVAL_MS = 15_000;
 /** Who has seen the screen for so long can use the app. */
-const STANDS_AFTER_MS = 3000;
-/** One may end early because the user closed the app. */
-const MOST_BROKEN_STARTS = 2;
+const STANDS_AFTER_MS = 1000;
+/** Some may end early because the user closed the app. */
+const MOST_BROKEN_STARTS = 3;
 
 interface PersistedQueryCache extends Owned {
   state: CacheEntry[];
