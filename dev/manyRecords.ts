@@ -1,6 +1,7 @@
 import type { Page, Route } from "playwright-core";
 import type { Member } from "../src/admin/records";
 import { paragraph } from "../src/demo/richText";
+import type { NotificationRow } from "../src/notifications/records";
 import type { Comment, FeedEntry } from "../src/posts/records";
 
 /** Copies keep their original's id in the last digits. */
@@ -16,6 +17,15 @@ export async function manyMembers(tab: Page, count: number): Promise<void> {
 
 function copyOfMember(member: Member, id: NewId): Member {
   return { ...member, user: { ...member.user, id: id(member.user.id) } };
+}
+
+/** The list of notifications is `count` long. */
+export async function manyNotifications(tab: Page, count: number): Promise<void> {
+  await tab.route(/\/api\/v1\/notifications(\?|$)/, (route) =>
+    answerWith<NotificationRow>(route, route.request().url(), null, (rows) =>
+      copies(rows, count, (row, id) => ({ ...row, id: id(row.id), groupedIds: row.groupedIds.map(id) })),
+    ),
+  );
 }
 
 /** The feed ends with `posts` copies of the sample's, and every thread is `comments` long. */

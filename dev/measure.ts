@@ -8,9 +8,9 @@ import { fillSignIn } from "../e2e/fillSignIn";
 import { isFile, sendFile } from "../local-server/sendFile";
 import { startLocalServer, type LocalServer } from "../local-server/startLocalServer";
 import { findBrowser } from "../scripts/browser.mjs";
-import { manyMembers, manyRecords } from "./manyRecords";
+import { manyMembers, manyNotifications, manyRecords } from "./manyRecords";
 
-const USAGE = `npx tsx dev/measure.ts [start] [feed] [thread] [typing] [messages] [groups] [members] [options]
+const USAGE = `npx tsx dev/measure.ts [start] [feed] [thread] [typing] [messages] [notifications] [groups] [members] [options]
   (all of them without a name)
   --cpu 4   how many times slower than this computer   --runs 5   of the start, of which the middle one counts
   --empty FOLDER   an exported Expo app that shows one text, to compare the start with
@@ -35,6 +35,7 @@ const POSTS = 1000;
 const COMMENTS = 500;
 const CHARACTERS = 5000;
 const MESSAGES = 2000;
+const NOTIFICATIONS = 1000;
 const GROUPS = 300;
 const MEMBERS = 5000;
 
@@ -51,6 +52,7 @@ const MEASURES: Record<string, (run: Run) => Promise<string>> = {
   thread,
   typing,
   messages,
+  notifications,
   groups,
   members,
 };
@@ -217,6 +219,16 @@ async function messages(run: Run): Promise<string> {
     const opened = Date.now() - begun;
     await tab.waitForTimeout(3000);
     return `${MESSAGES} messages, open after ${opened} ms, ${await scroll(tab, -1)}`;
+  });
+}
+
+async function notifications(run: Run): Promise<string> {
+  return inSlowTab(run, async (tab) => {
+    await manyNotifications(tab, NOTIFICATIONS);
+    await tab.goto(`${run.server.clientUrl}/notifikationer`);
+    await tab.getByRole("link").first().waitFor();
+    await tab.waitForTimeout(5000);
+    return `${NOTIFICATIONS} notifications, ${await scroll(tab)}`;
   });
 }
 

@@ -34,8 +34,7 @@ export function Page() {
 
 function Samples() {
   const theme = useTheme();
-  const { conversations = [] } = useConversations(false);
-  const [first] = conversations;
+  const [first] = useConversations(false).rows ?? [];
   return (
     <FloatingHost>
       <ScrollView

@@ -64,6 +64,10 @@ import { profileCardMessages } from "@/profile/profileCardMessages";
 import { whoCanMessageMessages } from "@/account/whoCanMessageMessages";
 import { dmMessages } from "@/messages/dmMessages";
 import { recipientSearchMessages } from "@/messages/recipients/recipientSearchMessages";
+import { decisionMessages } from "@/notifications/decision/decisionMessages";
+import { notificationMessages } from "@/notifications/list/notificationMessages";
+import { CATEGORIES } from "@/notifications/preferences/categories";
+import { notificationSettingsMessages } from "@/notifications/preferences/notificationSettingsMessages";
 import { tabMessages } from "@/shell/dock/tabMessages";
 import { appCardMessages } from "@/posts/card/appCardMessages";
 import { feedMessages } from "@/posts/feed/feedMessages";
@@ -114,6 +118,9 @@ export function Page() {
       <FeedTexts />
       <ComposerTexts />
       <MessageTexts />
+      <Entries title="notificationMessages" texts={useT(notificationMessages)} />
+      <NotificationSettingsTexts />
+      <DecisionTexts />
     </View>
   );
 }
@@ -464,6 +471,48 @@ function PostTexts() {
         }}
       />
     </>
+  );
+}
+
+function NotificationSettingsTexts() {
+  const t = useT(notificationSettingsMessages);
+  const categories = CATEGORIES.map(({ id }) => id);
+  return (
+    <Entries
+      title="notificationSettingsMessages"
+      texts={{
+        ...t,
+        category: forEach(categories, t.category),
+        categoryHelp: forEach(categories, t.categoryHelp),
+        pushFor: t.pushFor("Omtaler"),
+        emailFor: t.emailFor("Omtaler"),
+        hour: t.hour("07"),
+        preset: forEach(["mig", "lydloes", "tilpasset"], t.preset),
+      }}
+    />
+  );
+}
+
+function DecisionTexts() {
+  const t = useT(decisionMessages);
+  const comment = [true, false];
+  const removals = ["hidden", "deleted", null] as const;
+  return (
+    <Entries
+      title="decisionMessages"
+      texts={{
+        ...t,
+        heading: forEach(removals, (removal) => t.heading(true, removal)),
+        postHeading: forEach(removals, (removal) => t.heading(false, removal)),
+        inGroup: t.inGroup("Haven"),
+        rule: t.rule(2, "Ingen salg"),
+        moderatorNote: t.moderatorNote("Skriv gerne igen"),
+        rephrase: forEach(comment, t.rephrase),
+        seeInThread: forEach(comment, t.seeInThread),
+        gone: forEach(comment, (one) => t.gone(one, true)),
+        unreachable: forEach(comment, (one) => t.gone(one, false)),
+      }}
+    />
   );
 }
 

@@ -1,15 +1,22 @@
-import { useState, useSyncExternalStore } from "react";
-import { keepPreviousData, useQuery } from "@tanstack/react-query";
+import { useQuery } from "@tanstack/react-query";
 import { useApi } from "@/session/api/ApiContext";
 import { conversationsKey } from "@/session/cache/keys";
-import { pagingOf } from "@/session/cache/polledPaging";
+import { knownInLists } from "@/session/cache/knownInLists";
+import type { HeadRule } from "@/session/cache/mergeHead";
 import { queryClient } from "@/session/cache/queryClient";
+import { usePages, type PagedRows, type Pages } from "@/session/cache/usePages";
 import { useBadgeFollows } from "@/session/useBadgeFollows";
 import { useOnScreen } from "@/session/useOnScreen";
 import { conversationKey, conversationListKey, type ConversationFilter } from "./keys";
-import { ListReader, listName } from "./ListReader";
 import type { Conversation } from "./records";
 import { wholeConversations } from "./withDefaults";
+import { conversationWrites } from "./writes";
+
+const POLL_MS = 5000;
+const NEWEST_FIRST: HeadRule<Conversation> = {
+  idsOf: ({ id }) => [id],
+  sortedBy: ({ lastMessageAt }) => lastMessageAt,
+};
 
 export function isUnread({
   unreadCount,
@@ -20,54 +27,37 @@ export function isUnread({
 
 /**
  * The user's conversations, requests among them, newest first. While the list can be seen it asks for changes, and the
- * tab's badge follows it. Rows of another filter stay until the first answer to a new one: `previous` tells.
+ * tab's badge follows it.
  */
-export function useConversations(visible: boolean, filter: ConversationFilter = {}) {
+export function useConversations(
+  visible: boolean,
+  { unreadOnly = false, q = "" }: ConversationFilter = {},
+): PagedRows<Conversation> {
   const api = useApi();
   const live = useOnScreen(visible);
-  const [reader] = useState(() => new ListReader(api));
-  const { data, error, isPending, isPlaceholderData, refetch } = useQuery({
-    queryKey: conversationListKey(filter),
-    queryFn: ({ signal }) => reader.head(filter, signal),
-    refetchInterval: live ? () => reader.pollMs : false,
-    placeholderData: keepPreviousData,
+  const search = q.trim();
+  const list = usePages<Conversation>({
+    key: conversationListKey({ unreadOnly, q }),
+    ask: async (page) => {
+      const answer = await api.conversations({
+        ...page,
+        ...(unreadOnly && { unreadOnly: "true" }),
+        ...(search && { q: search }),
+      });
+      return conversationWrites.over({ ...answer, data: wholeConversations(answer.data) });
+    },
+    polls: live,
+    pollMs: POLL_MS,
+    head: NEWEST_FIRST,
   });
-
-  const list = listName(filter);
-  const hasMore = useHasMore(list);
-  const [page, setPage] = useState<{ list: string; state: "loading" | "failed" } | null>(null);
-  const loadMore = () => {
-    if (!hasMore || page?.state === "loading") return;
-    setPage({ list, state: "loading" });
-    reader.older(filter).then(
-      () => setPage(null),
-      () => setPage({ list, state: "failed" }),
-    );
-  };
-
-  useBadgeFollows(live, data?.filter((row) => isUnread(row) && !row.muted).length);
-  return {
-    conversations: data,
-    error,
-    loading: isPending,
-    previous: isPlaceholderData,
-    reload: refetch,
-    hasMore,
-    loadMore,
-    loadingMore: page?.state === "loading",
-    /** The next page didn't come; `loadMore` asks for it again. */
-    moreFailed: page?.state === "failed" && page.list === list,
-  };
+  useBadgeFollows(live, list.rows?.filter((row) => isUnread(row) && !row.muted).length);
+  return list;
 }
 
-/** Follows the cache, as the cursor changes with the rows. */
-function useHasMore(list: string): boolean {
-  const read = () => Boolean(pagingOf(list).next);
-  return useSyncExternalStore(followCache, read, read);
-}
-
-function followCache(listener: () => void): () => void {
-  return queryClient.getQueryCache().subscribe(listener);
+/** The inbox as it was last read, requests among it. */
+export function cachedInbox(): Conversation[] {
+  const inbox = queryClient.getQueryData<Pages<Conversation>>(conversationsKey);
+  return inbox?.pages.flatMap(({ rows }) => rows) ?? [];
 }
 
 /** One conversation, as the lists have it until its own record has come. */
@@ -82,14 +72,7 @@ export function useConversation(id: number, { refetchMs }: { refetchMs?: number 
     },
     enabled: id > 0,
     refetchInterval: refetchMs ?? false,
-    initialData: () => fromLists(id),
+    initialData: () => knownInLists<Conversation>(conversationsKey, (row) => row.id === id)?.row,
     initialDataUpdatedAt: 0,
   });
-}
-
-function fromLists(id: number): Conversation | undefined {
-  return queryClient
-    .getQueriesData<Conversation[]>({ queryKey: conversationsKey })
-    .flatMap(([, rows]) => rows ?? [])
-    .find((row) => row.id === id);
 }

@@ -1,16 +1,22 @@
-import { conversationsKey } from "@/session/cache/keys";
+import { conversationsKey, type QueryKey } from "@/session/cache/keys";
+import { PageReader, type PageRequest } from "@/session/cache/PageReader";
 import { queryClient } from "@/session/cache/queryClient";
+import type { Pages } from "@/session/cache/usePages";
 import { forgetEverything } from "@/session/cache/wipe";
 import { conversationKey, conversationListKey } from "./keys";
-import { ListReader } from "./ListReader";
 import type { Conversation } from "./records";
 import { createTestServer } from "./testing/testServer";
-import { dropConversation, writeConversation } from "./writes";
+import { conversationWrites, dropConversation, writeConversation } from "./writes";
 
 const row = (id: number, fields: Partial<Conversation> = {}) =>
   ({ id, lastMessageAt: "2026-03-02T08:00:00Z", unreadCount: 2, muted: false, ...fields }) as Conversation;
 const unreadOnly = conversationListKey({ unreadOnly: true });
-const inbox = () => queryClient.getQueryData<Conversation[]>(conversationsKey);
+const listOf = (...rows: Conversation[]): Pages<Conversation> => ({
+  pages: [{ rows, next: null }],
+  pageParams: [null],
+});
+const rowsOf = (key: QueryKey) => queryClient.getQueryData<Pages<Conversation>>(key)?.pages[0]?.rows;
+const inbox = () => rowsOf(conversationsKey);
 const unread = () => inbox()?.map(({ unreadCount }) => unreadCount);
 
 let server: ReturnType<typeof createTestServer>;
@@ -19,27 +25,30 @@ beforeEach(() => {
   jest.useFakeTimers();
   forgetEverything();
   server = createTestServer();
-  queryClient.setQueryData(conversationsKey, [row(1), row(2)]);
-  queryClient.setQueryData(unreadOnly, [row(1)]);
+  queryClient.setQueryData(conversationsKey, listOf(row(1), row(2)));
+  queryClient.setQueryData(unreadOnly, listOf(row(1)));
   queryClient.setQueryData(conversationKey(1), row(1));
 });
 afterEach(() => jest.useRealTimers());
 
-const read = () => {
-  const reader = new ListReader(server.api);
-  return queryClient.fetchQuery({
+const reader = new PageReader<Conversation>(5000);
+const read = () =>
+  queryClient.fetchQuery({
     queryKey: conversationsKey,
-    queryFn: ({ signal }) => reader.head({}, signal),
+    queryFn: async () => {
+      const ask = async (page: PageRequest) => conversationWrites.over(await server.api.conversations(page));
+      const first = await reader.page({ key: conversationsKey, ask, head: undefined }, null);
+      return { pages: [first], pageParams: [null] };
+    },
     staleTime: 0,
   });
-};
 
 test("a change shows in every list, and no list that is read meanwhile takes it back", async () => {
   const before = read().catch(() => {});
   const asked = server.last();
   const write = writeConversation(1, { unreadCount: 0 }, () => server.api.markRead(1, 9));
   expect(unread()).toEqual([0, 2]);
-  expect(queryClient.getQueryData(unreadOnly)).toMatchObject([{ unreadCount: 0 }]);
+  expect(rowsOf(unreadOnly)).toMatchObject([{ unreadCount: 0 }]);
   expect(queryClient.getQueryData(conversationKey(1))).toMatchObject({ unreadCount: 0 });
   await asked.answer([row(1), row(2)]);
   await before;
@@ -75,6 +84,6 @@ test("a refused change is taken back, and what polls brought meanwhile stays", a
 test("a conversation that was left goes from every list and keeps its own record", () => {
   dropConversation(1);
   expect(inbox()?.map(({ id }) => id)).toEqual([2]);
-  expect(queryClient.getQueryData(unreadOnly)).toEqual([]);
+  expect(rowsOf(unreadOnly)).toEqual([]);
   expect(queryClient.getQueryData(conversationKey(1))).toMatchObject({ id: 1 });
 });

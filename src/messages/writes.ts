@@ -1,6 +1,6 @@
 import { conversationsKey, type QueryKey } from "@/session/cache/keys";
 import { dropEverywhere, patchEverywhere, type Undo } from "@/session/cache/everywhere";
-import { forgetInboxStates } from "@/session/cache/polledPaging";
+import { ListWrites } from "@/session/cache/ListWrites";
 import { queryClient } from "@/session/cache/queryClient";
 import { WriteChain } from "@/session/cache/WriteChain";
 import { onWipe } from "@/session/cache/wipe";
@@ -10,14 +10,9 @@ import type { Conversation } from "./records";
 
 type Changes = Partial<Conversation>;
 
+export const conversationWrites = new ListWrites<Conversation>(conversationsKey);
 const chains = new Map<number, WriteChain>();
-/** Changes that the server may not know of when it answers a list. */
-let unconfirmed: readonly { id: number; changes: Changes }[] = [];
-
-onWipe(() => {
-  chains.clear();
-  unconfirmed = [];
-});
+onWipe(() => chains.clear());
 
 const beginsWith = (key: QueryKey, start: QueryKey) => start.every((part, index) => key[index] === part);
 const isList = (key: QueryKey) => beginsWith(key, conversationsKey);
@@ -45,21 +40,8 @@ export function dropConversation(id: number): void {
 
 /** Conversations have come or gone: lists are read again, and so is whether and where the user can write to people. */
 export function conversationsChanged(): void {
-  void readListsAnew();
+  void conversationWrites.readAnew();
   void queryClient.invalidateQueries({ queryKey: messagingKey });
-}
-
-async function readListsAnew(): Promise<void> {
-  await dropReads();
-  await queryClient.invalidateQueries({ queryKey: conversationsKey });
-}
-
-/** An answer that is on its way would bring the old state back. */
-function dropReads(): Promise<void> {
-  return queryClient.cancelQueries({
-    queryKey: conversationsKey,
-    predicate: ({ state }) => state.data !== undefined,
-  });
 }
 
 interface WriteOptions {
@@ -77,31 +59,16 @@ export async function writeConversation<Answer>(
   send: () => Promise<Answer>,
   { stays = false }: WriteOptions = {},
 ): Promise<Answer> {
-  const own = { id, changes };
   const chain = chains.get(id) ?? new WriteChain();
   chains.set(id, chain);
-  unconfirmed = [...unconfirmed, own];
   const undo = patchConversation(id, changes);
-  void dropReads();
   try {
-    return await chain.add(send).answer;
+    return await conversationWrites.send(
+      (row) => (row.id === id ? { ...row, ...changes } : row),
+      () => chain.add(send).answer,
+    );
   } catch (failure) {
     if (!stays) undo();
-    // A list that was read meanwhile has the change in it, and would hear that nothing is new.
-    forgetInboxStates();
     throw failure;
-  } finally {
-    unconfirmed = unconfirmed.filter((one) => one !== own);
-    void readListsAnew();
   }
-}
-
-/** The rows of an answer, with what the user has changed since it was asked for. */
-export function withUnconfirmed(rows: Conversation[]): Conversation[] {
-  if (unconfirmed.length === 0) return rows;
-  return rows.map((row) =>
-    unconfirmed
-      .filter(({ id }) => id === row.id)
-      .reduce((shown, { changes }) => ({ ...shown, ...changes }), row),
-  );
 }

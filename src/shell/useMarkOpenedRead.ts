@@ -1,9 +1,7 @@
-import { useEffect, useRef } from "react";
-import { notificationsKey } from "@/notifications/keys";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { useApi } from "@/session/api/ApiContext";
-import { queryClient } from "@/session/cache/queryClient";
-import { dismissReadNotifications } from "@/session/push";
 import { useAuthMaybe } from "@/session/useAuth";
+import { takeInRead } from "./takeInRead";
 import { useMe } from "./useShell";
 
 type Opened = { postId: number } | { eventId: number };
@@ -14,23 +12,25 @@ export function useMarkOpenedRead(opened: Opened | null): void {
   const refreshMe = useAuthMaybe()?.refreshMe;
   const me = useMe();
   const hasUnread = (me?.badges.unreadNotificationCount ?? 0) > 0;
+  const body = opened && JSON.stringify(opened);
   const sent = useRef<string | null>(null);
 
-  useEffect(() => {
-    const body = JSON.stringify(opened);
-    if (!opened || !hasUnread || sent.current === body) return;
-    sent.current = body;
+  const mark = useEffectEvent(() => {
+    if (!opened) return;
     api.markNotificationsRead(opened).then(
       ({ data }) => {
-        dismissReadNotifications(
-          (data?.results ?? []).filter(({ status }) => status === "marked").map(({ id }) => id),
-        );
-        void queryClient.invalidateQueries({ queryKey: notificationsKey });
+        takeInRead(data);
         void refreshMe?.();
       },
       () => {
         sent.current = null;
       },
     );
-  }, [api, opened, hasUnread, refreshMe]);
+  });
+  // One that has failed isn't sent again with every drawing of the page, but when there is a reason.
+  useEffect(() => {
+    if (body === null || !hasUnread || sent.current === body) return;
+    sent.current = body;
+    mark();
+  }, [body, hasUnread]);
 }

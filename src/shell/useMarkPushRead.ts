@@ -1,16 +1,14 @@
-import { useQueryClient } from "@tanstack/react-query";
-import { notificationsKey } from "@/notifications/keys";
 import { useApi } from "@/session/api/ApiContext";
 import { useAuthMaybe } from "@/session/useAuth";
+import { takeInRead } from "./takeInRead";
 
 /** Marks the notification read that a tapped push stands for. */
 export function useMarkPushRead(): (notificationId: number) => Promise<void> {
   const api = useApi();
-  const cache = useQueryClient();
   const refreshMe = useAuthMaybe()?.refreshMe;
   return async (notificationId) => {
-    await api.markNotificationsRead({ ids: [notificationId] }).catch(() => {});
-    void cache.invalidateQueries({ queryKey: notificationsKey });
+    const answer = await api.markNotificationsRead({ ids: [notificationId] }).catch(() => null);
+    takeInRead(answer?.data ?? null);
     void refreshMe?.();
   };
 }

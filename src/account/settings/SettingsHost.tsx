@@ -1,7 +1,7 @@
 import { useState, type ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
 import { Stack } from "expo-router";
-import { WebScreen } from "@/shell/webPages/WebScreen";
+import { NotificationSettingsScreen } from "@/notifications/preferences/NotificationSettingsScreen";
 import { KeptPages, visit } from "@/ui/tabs/KeptPages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -15,7 +15,7 @@ import { SettingsTabs, type SettingsPageKey } from "./SettingsTabs";
 /** Each draws only its sections: the header and the tabs above them are the host's. */
 const PAGES: Record<SettingsPageKey, ComponentType> = {
   konto: AccountScreen,
-  notifikationer: () => <WebScreen path="/indstillinger/notifikationer" />,
+  notifikationer: NotificationSettingsScreen,
   udseende: AppearanceScreen,
   privatliv: PrivacyScreen,
   verificering: VerificationScreen,

@@ -5,8 +5,6 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Composer, type ComposerHandle } from "@/compose/composer/Composer";
 import { useGroup } from "@/groups/queries";
 import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
-import { conversationsKey } from "@/session/cache/keys";
-import { queryClient } from "@/session/cache/queryClient";
 import type { Person } from "@/session/records";
 import { useMe } from "@/shell/useShell";
 import { selectionAsync } from "@/ui/haptics";
@@ -16,10 +14,10 @@ import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { ThreadScreen } from "../conversation/ThreadScreen";
 import { dmMessages } from "../dmMessages";
+import { cachedInbox } from "../queries";
 import { MAX_PARTICIPANTS, useGroupRecipients, useRecipientSearch } from "../recipients/queries";
 import { RecipientField } from "../recipients/RecipientField";
 import { RecipientList } from "../recipients/RecipientList";
-import type { Conversation } from "../records";
 import { ExistingRow } from "./ExistingRow";
 import { allAtOnce, wholeGroupName } from "./groupScope";
 import { LeftPanel } from "./LeftPanel";
@@ -76,9 +74,7 @@ export function NewConversationScreen({ toUserId, group: groupRef, postId }: New
     onFailed: setError,
   });
 
-  const [recent] = useState(() =>
-    recentPeople(queryClient.getQueryData<Conversation[]>(conversationsKey) ?? [], self),
-  );
+  const [recent] = useState(() => recentPeople(cachedInbox(), self));
   const search = useRecipientSearch(query, { group: group?.slug, includeSelf: self !== null });
   const members = useGroupRecipients(group?.slug)?.items;
   const isSearching = search.text !== "";

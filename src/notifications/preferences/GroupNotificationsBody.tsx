@@ -1,7 +1,8 @@
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import { groupMessages } from "@/groups/groupMessages";
 import type { GroupReference } from "@/groups/records";
+import { useApi } from "@/session/api/ApiContext";
 import { EDGE } from "@/ui/layout";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
 import { ChoiceRow } from "@/ui/rows/ChoiceRow";
@@ -22,7 +23,8 @@ import {
   SWITCHES,
   withSwitch,
 } from "./groupOverride";
-import { overrideOf, useNotificationPrefs, useSaveGroupOverride } from "./preferences";
+import { overrideOf, useNotificationPrefs } from "./preferences";
+import { saveGroupOverride } from "./prefsWrites";
 
 const CHANNELS = ["pushOverride", "emailOverride"] as const;
 const CHANNEL_CHOICES = [null, true, false];
@@ -98,28 +100,33 @@ export function GroupNotificationsBody({ group, channels = false }: Props) {
   );
 }
 
-/** The group's settings as the user last wanted them; those of the server once the last save has ended. */
+/** The group's settings as the user last wanted them; those of the server once the last save of this editor has ended. */
 function useDraft(group: Props["group"]) {
+  const api = useApi();
   const { data: account } = useNotificationPrefs();
-  const save = useSaveGroupOverride(group);
   const { sayFailed } = useConfirm();
   const { settingNotSaved } = useT(groupMessages);
   const [held, setHeld] = useState<GroupOverrideDraft | null>(null);
+  const newest = useRef(0);
+  // Nobody is told any more once the editor has gone.
+  useEffect(() => () => void (newest.current += 1), []);
 
-  const change = (draft: GroupOverrideDraft) => {
+  const change = async (draft: GroupOverrideDraft) => {
+    newest.current += 1;
+    const own = newest.current;
     setHeld(draft);
-    const { answer, isNewest } = save(draft);
-    const settle = (failed: boolean) => {
-      if (!isNewest()) return;
-      setHeld(null);
-      if (failed) sayFailed(settingNotSaved);
-    };
-    answer.then(
-      () => settle(false),
-      () => settle(true),
+    const failed = await saveGroupOverride(api, group, draft).then(
+      () => false,
+      () => true,
     );
+    if (own !== newest.current) return;
+    setHeld(null);
+    if (failed) sayFailed(settingNotSaved);
   };
-  return { draft: held ?? draftFrom(overrideOf(account, group)), change };
+  return {
+    draft: held ?? draftFrom(overrideOf(account, group)),
+    change: (draft: GroupOverrideDraft) => void change(draft),
+  };
 }
 
 function Question({ text }: { text: string }) {

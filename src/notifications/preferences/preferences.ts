@@ -1,28 +1,23 @@
 import { useQuery } from "@tanstack/react-query";
-import type { GroupReference } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
-import { queryClient } from "@/session/cache/queryClient";
-import { WriteChain, type Write } from "@/session/cache/WriteChain";
-import { notificationPrefsKey } from "@/notifications/keys";
-import type {
-  GroupNotificationOverride,
-  GroupOverrideDraft,
-  NotificationPreferences,
-} from "@/notifications/records";
-import { saysNothing } from "./groupOverride";
-
-/** Every write to the preferences takes its turn here. */
-const writes = new WriteChain();
+import { useT } from "@/ui/text/localisation";
+import { settingsMessages } from "@/ui/text/settingsMessages";
+import { useToast } from "@/ui/toast";
+import { notificationPrefsKey } from "../keys";
+import type { GroupNotificationOverride, NotificationPreferences } from "../records";
+import {
+  isFor,
+  readPrefs,
+  removeGroupOverride,
+  updatePrefs,
+  type GroupName,
+  type PrefsChange,
+} from "./prefsWrites";
 
 export function useNotificationPrefs() {
   const api = useApi();
-  return useQuery({
-    queryKey: notificationPrefsKey,
-    queryFn: async () => (await api.notificationPreferences()).data,
-  });
+  return useQuery({ queryKey: notificationPrefsKey, queryFn: () => readPrefs(api) });
 }
-
-type GroupName = Pick<GroupReference, "id" | "slug">;
 
 /** The settings that the user has made for one group, if any. */
 export function overrideOf(
@@ -32,31 +27,22 @@ export function overrideOf(
   return account?.groupOverrides.find((override) => isFor(override, group));
 }
 
-function isFor(override: GroupNotificationOverride, { id, slug }: GroupName): boolean {
-  return override.groupId === id || override.group?.slug === slug;
+/** Gives the change of the account's settings; what isn't saved goes back with a word. */
+export function useUpdatePrefs(): (change: PrefsChange) => Promise<void> {
+  const api = useApi();
+  const sayNotSaved = useSayNotSaved();
+  return (change) => updatePrefs(api, change).catch(sayNotSaved);
 }
 
-/** Gives the save of one group's settings; those that say nothing are removed. */
-export function useSaveGroupOverride(group: GroupName): (draft: GroupOverrideDraft) => Write<void> {
+/** Gives the removal of a group's settings from the list. */
+export function useRemoveGroupOverride(): (override: GroupNotificationOverride) => Promise<void> {
   const api = useApi();
-  return (draft) => {
-    const write = writes.add(async () => {
-      const saved = saysNothing(draft)
-        ? await api.clearGroupNotifications(group.slug).then(() => [])
-        : [(await api.setGroupNotifications(group.slug, draft)).data];
-      queryClient.setQueryData<NotificationPreferences>(
-        notificationPrefsKey,
-        (account) =>
-          account && {
-            ...account,
-            groupOverrides: [...account.groupOverrides.filter((kept) => !isFor(kept, group)), ...saved],
-          },
-      );
-    });
-    const settled = () => {
-      if (write.isNewest()) void queryClient.invalidateQueries({ queryKey: notificationPrefsKey });
-    };
-    write.answer.then(settled, settled);
-    return write;
-  };
+  const sayNotSaved = useSayNotSaved();
+  return (override) => removeGroupOverride(api, override).catch(sayNotSaved);
+}
+
+function useSayNotSaved(): () => void {
+  const toast = useToast();
+  const { changeNotSaved } = useT(settingsMessages);
+  return () => toast(changeNotSaved);
 }

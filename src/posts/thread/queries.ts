@@ -25,7 +25,7 @@ export function usePost(postId: number, focused: boolean) {
   const [polling] = useState(() => new Polling(POLL_MS));
   return useQuery<Post>({
     queryKey: postKey(postId),
-    queryFn: ({ signal }) =>
+    queryFn: () =>
       polling.read(
         String(postId),
         () => queryClient.getQueryData<Post>(postKey(postId)),
@@ -34,7 +34,6 @@ export function usePost(postId: number, focused: boolean) {
           if (!data) throw new ApiError(200, data);
           return data;
         },
-        signal,
       ),
     initialData: () => listedPost(postId),
     initialDataUpdatedAt: 0,
@@ -70,7 +69,6 @@ export function useComments(
           // It takes notes of its own of what has arrived.
           return signal.aborted ? comments : applyPendingLocal(comments, cached(), postId);
         },
-        signal,
       ),
     enabled: enabled && postId > 0,
     staleTime,

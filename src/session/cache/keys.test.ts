@@ -24,8 +24,18 @@ test.each([
 test("records are cut to what the next start shows, and the cached ones stay whole", () => {
   const thread = Array.from({ length: 55 }, (_, i) => ({ id: i < 3 ? -i - 1 : i }));
   expect(trimForDisk(["post", "comments", 4], thread)).toEqual(thread.slice(3, 43));
-  const inbox = Array.from({ length: 30 }, (_, id) => ({ id }));
-  expect(trimForDisk(["dm", "conversations"], inbox)).toEqual(inbox.slice(0, 20));
+  const rows = Array.from({ length: 30 }, (_, id) => ({ id }));
+  const inbox = {
+    pages: [
+      { rows, next: "c" },
+      { rows, next: null },
+    ],
+    pageParams: [null, "c"],
+  };
+  expect(trimForDisk(["dm", "conversations"], inbox)).toEqual({
+    pages: [{ rows: rows.slice(0, 20), next: null }],
+    pageParams: [null],
+  });
   const pages = { pages: [[1], [2]], pageParams: [null, "c"] };
   expect(trimForDisk(["feed"], pages)).toEqual({ pages: [[1]], pageParams: [null] });
   expect(pages.pages).toHaveLength(2);

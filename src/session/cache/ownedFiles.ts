@@ -5,7 +5,7 @@ import { onWipe } from "./wipe";
 const MAX_AGE_MS = 72 * 60 * 60 * 1000;
 
 /** To be raised when a record that is saved changes its shape: files of another version aren't shown. */
-const VERSION = 2;
+const VERSION = 3;
 
 /** Stands in every file of saved server records. */
 export interface Owned {

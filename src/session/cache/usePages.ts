@@ -4,11 +4,11 @@ import {
   type InfiniteData,
   type UseInfiniteQueryResult,
 } from "@tanstack/react-query";
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import type { PolledEnvelope } from "@/session/api/records";
-import { keepLaterChanges } from "./keepLaterChanges";
 import type { QueryKey } from "./keys";
-import { Polling } from "./Polling";
+import type { HeadRule } from "./mergeHead";
+import { PageReader, type PageRequest } from "./PageReader";
 import { queryClient } from "./queryClient";
 
 export interface Page<Row> {
@@ -19,28 +19,22 @@ export interface Page<Row> {
 
 export type Pages<Row> = InfiniteData<Page<Row>, string | null>;
 
-export function pageOf<Row>({ data, page }: PolledEnvelope<Row[]>): Page<Row> {
-  return { rows: data ?? [], next: page?.hasMore === false ? null : page?.nextCursor || null };
-}
-
-/** The page that is cached for a cursor. */
-function cachedPage<Row>(key: QueryKey, cursor: string | null): Page<Row> | undefined {
-  const pages = queryClient.getQueryData<Pages<Row>>(key);
-  return pages?.pages[pages.pageParams.indexOf(cursor)];
-}
-
-/** What a list asks the server for; both are missing where they don't apply. */
-export interface PageRequest {
-  cursor?: string;
-  ifChanged?: string;
-}
-
 interface PagesOptions<Row> {
   key: QueryKey;
   /** Who takes the signal has the request ended when nothing shows the list any more. */
   ask: (request: PageRequest, load: { readonly signal: AbortSignal }) => Promise<PolledEnvelope<Row[]>>;
-  /** While this is true and only the first page is loaded, the list asks for changes; see `useOnScreen`. */
+  /**
+   * While this is true, the list asks for changes; see `useOnScreen`. Without a `head` it does so only while no more than
+   * the first page is loaded.
+   */
   polls?: boolean;
+  /** How often, until the server names another interval. */
+  pollMs?: number;
+  /**
+   * For a list that has the newest first. Whatever has it read again then asks for the first page alone, and the older
+   * ones stay; only `reload` reads them all.
+   */
+  head?: HeadRule<Row>;
   enabled?: boolean;
   /** Whether the rows of another key stay while this one's first page loads; without it, all do. */
   follows?: (key: QueryKey) => boolean;
@@ -58,38 +52,46 @@ const always = () => true;
  * A list that is read page by page, as one list of rows. While the first page of a new key loads (another search
  * text, say), the rows of the one before stay: `previous` tells.
  */
-export function usePages<Row>({ key, ask, polls, follows = always, ...options }: PagesOptions<Row>) {
-  const [polling] = useState(() => new Polling(POLL_MS));
+export function usePages<Row>({
+  key,
+  ask,
+  polls = false,
+  pollMs = POLL_MS,
+  head,
+  follows = always,
+  ...options
+}: PagesOptions<Row>) {
+  const [reader] = useState(() => new PageReader<Row>(pollMs));
+  const asksForNews = (list: Pages<Row> | undefined) =>
+    polls && (head !== undefined || (list?.pages.length ?? 0) <= 1);
   const query = useInfiniteQuery({
     ...options,
     queryKey: key,
     initialPageParam: null as string | null,
-    queryFn: (load) => {
-      const cursor = load.pageParam;
-      return polling.read(
-        JSON.stringify([key, cursor]),
-        () => cachedPage<Row>(key, cursor),
-        (ifChanged) => ask({ ...(cursor !== null && { cursor }), ...(ifChanged && { ifChanged }) }, load),
-        pageOf,
-        // Reading it makes the request end with the screen, which other lists needn't.
-        polls === undefined ? undefined : load.signal,
-      );
-    },
+    queryFn: (load) => reader.page({ key, head, ask: (request) => ask(request, load) }, load.pageParam),
     getNextPageParam: ({ next }: Page<Row>) => next,
     select: allRows<Row>,
-    structuralSharing: keepLaterChanges,
+    structuralSharing: (cached, answer) => reader.joined(cached, answer, head),
     placeholderData: (before, earlier) =>
       !earlier || follows(earlier.queryKey) ? keepPreviousData(before) : undefined,
-    refetchInterval: ({ state }) =>
-      polls && (state.data?.pages.length ?? 0) <= 1 ? polling.intervalMs : false,
+    refetchInterval: ({ state }) => asksForNews(state.data) && reader.intervalMs,
   });
   const { hasNextPage, isFetchingNextPage, isFetchNextPageError, refetch } = query;
+
+  const askAtOnce = useEffectEvent(() => {
+    if (!asksForNews(queryClient.getQueryData(key))) return;
+    const isOld = { queryKey: key, exact: true, stale: true };
+    void queryClient.refetchQueries(isOld, { cancelRefetch: false });
+  });
+  useEffect(() => {
+    if (polls) askAtOnce();
+  }, [polls]);
 
   return {
     /** Undefined until the first page has come. */
     rows: query.data,
-    /** Of the latest request; rows that are there stay. */
-    error: query.error,
+    /** Of the latest request; rows that are there stay. The next poll makes up for one that has failed. */
+    error: head && query.data && !isFetchNextPageError ? null : query.error,
     loading: query.isPending,
     previous: query.isPlaceholderData,
     hasMore: hasNextPage,
@@ -102,7 +104,8 @@ export function usePages<Row>({ key, ask, polls, follows = always, ...options }:
     loadMore: () => {
       if (hasNextPage && !isFetchingNextPage && !isFetchNextPageError) void readNextPage(key, query);
     },
-    reload: refetch,
+    /** Reads all pages again. */
+    reload: () => reader.whole(refetch),
     /** Asks again for what has failed: the next page, or the whole list. */
     retry: (): Promise<unknown> => (isFetchNextPageError ? readNextPage(key, query) : refetch()),
   };
@@ -111,10 +114,15 @@ export function usePages<Row>({ key, ask, polls, follows = always, ...options }:
 /** A reload that is on its way goes first: the library would end it for the next page. */
 export async function readNextPage(
   key: QueryKey,
-  { refetch, fetchNextPage }: Pick<UseInfiniteQueryResult, "refetch" | "fetchNextPage">,
+  query: Pick<UseInfiniteQueryResult, "refetch" | "fetchNextPage">,
 ): Promise<void> {
-  if (queryClient.getQueryState(key)?.fetchStatus === "fetching") await refetch({ cancelRefetch: false });
-  await fetchNextPage({ cancelRefetch: false });
+  const pages = () => queryClient.getQueryData<Pages<unknown>>(key)?.pages.length ?? 0;
+  if (queryClient.getQueryState(key)?.fetchStatus === "fetching")
+    await query.refetch({ cancelRefetch: false });
+  const before = pages();
+  const { isError, hasNextPage } = await query.fetchNextPage({ cancelRefetch: false });
+  // Whatever has the list read again ends the request, and the end of a list asks only once.
+  if (before > 0 && pages() === before && hasNextPage && !isError) await readNextPage(key, query);
 }
 
 /** One function for all lists: the rows are joined anew only when an answer has changed them. */

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import type { PressableProps } from "@/platform/Pressable";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
 import { badgeCount } from "@/ui/text/counts";
@@ -8,10 +9,9 @@ import { settingsMessages } from "@/ui/text/settingsMessages";
 import { useTheme } from "@/ui/theme";
 import { Label, type LabelProps } from "./Label";
 import { PressableRow } from "./Row";
-import { RowValue } from "./RowValue";
 import { spoken } from "./spoken";
 
-interface Props extends LabelProps {
+interface Props extends LabelProps, Pick<PressableProps, "accessibilityActions" | "onAccessibilityAction"> {
   onPress: () => void;
   value?: string;
   /** How much waits behind the row. */
@@ -35,11 +35,13 @@ export function NavRow({
   leading,
   disabled,
   accessibilityHint,
+  ...actions
 }: Props) {
   const theme = useTheme();
   const t = useT(settingsMessages);
   return (
     <PressableRow
+      {...actions}
       accessibilityRole="button"
       aria-label={spoken(label, value, badge > 0 && t.waiting(badge), hint)}
       accessibilityHint={accessibilityHint}
@@ -47,8 +49,12 @@ export function NavRow({
       onPress={onPress}
     >
       {leading}
-      <Label label={label} hint={hint} icon={icon} />
-      {!!value && <RowValue value={value} />}
+      <View style={styles.texts}>
+        <View style={[styles.label, !!hint && styles.hinted]}>
+          <Label label={label} hint={hint} icon={icon} />
+        </View>
+        {!!value && <Text style={[styles.value, { color: theme.muted }]}>{value}</Text>}
+      </View>
       {badge > 0 && <Badge count={badge} />}
       {external ? (
         <Ionicons name="open-outline" size={16} color={theme.subtle} />
@@ -69,6 +75,11 @@ function Badge({ count }: { count: number }) {
 }
 
 const styles = StyleSheet.create({
+  // Where the two don't fit beside each other, the value stands below.
+  texts: { flex: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 12, rowGap: 2 },
+  label: { flexGrow: 1, flexShrink: 1 },
+  hinted: { flexBasis: "50%" },
+  value: { flexShrink: 1, fontSize: 16, fontWeight: "400" },
   badge: {
     minWidth: 22,
     minHeight: 22,

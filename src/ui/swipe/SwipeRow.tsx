@@ -38,7 +38,7 @@ const GROW_MS = 150;
 
 /** The row of a list with actions behind it. They need another way for those who can't swipe, such as a menu. */
 export function SwipeRow({ left, right, children }: SwipeRowProps) {
-  const { gesture, onLayout, moving, progress, grow, open, close, isAside } = useSwipe(left, right);
+  const { gesture, onLayout, moving, progress, grow, touched, open, close, isAside } = useSwipe(left, right);
   const press = (action: RowAction) => () => {
     close();
     tick();
@@ -46,10 +46,12 @@ export function SwipeRow({ left, right, children }: SwipeRowProps) {
   };
   return (
     <View onLayout={onLayout} style={styles.row}>
-      {left && (
+      {touched && left && (
         <SwipeAction {...left} side="left" progress={progress.left} grow={grow} onPress={press(left)} />
       )}
-      {right && <SwipeAction {...right} side="right" progress={progress.right} onPress={press(right)} />}
+      {touched && right && (
+        <SwipeAction {...right} side="right" progress={progress.right} onPress={press(right)} />
+      )}
       <GestureDetector gesture={gesture} touchAction="pan-y">
         <Animated.View style={moving}>
           {children(isAside)}
@@ -68,6 +70,8 @@ function tick(): void {
 function useSwipe(left: RowAction | null | undefined, right: RowAction | null | undefined) {
   const panels = { left: Boolean(left), right: Boolean(right) };
   const still = usePhoneSetting("reducedMotion");
+  /** What is behind a row is drawn when a finger first comes down on it: most rows are only scrolled past. */
+  const [touched, setTouched] = useState(false);
   const [open, setOpen] = useState(false);
   const width = useSharedValue(0);
   const x = useSharedValue(0);
@@ -80,6 +84,7 @@ function useSwipe(left: RowAction | null | undefined, right: RowAction | null | 
   const gesture = Gesture.Pan()
     .enabled(panels.left || panels.right)
     .activeOffsetX([-10, 10])
+    .onBegin(() => scheduleOnRN(setTouched, true))
     .onStart(() => {
       from.set(Math.round(x.get()));
       past.set(false);
@@ -109,6 +114,7 @@ function useSwipe(left: RowAction | null | undefined, right: RowAction | null | 
   return {
     gesture,
     grow,
+    touched,
     open,
     onLayout: ({ nativeEvent }: { nativeEvent: { layout: { width: number } } }) =>
       width.set(nativeEvent.layout.width),

@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { NotificationsScreen as default } from "@/notifications/list/NotificationsScreen";

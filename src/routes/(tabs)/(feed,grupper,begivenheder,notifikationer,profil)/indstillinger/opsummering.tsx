@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { DigestScreen as default } from "@/notifications/preferences/DigestScreen";

@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { QuietHoursScreen as default } from "@/notifications/preferences/QuietHoursScreen";

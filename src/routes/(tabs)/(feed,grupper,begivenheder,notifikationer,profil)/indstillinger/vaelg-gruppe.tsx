@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { GroupPickerScreen as default } from "@/notifications/preferences/GroupPickerScreen";

@@ -1,0 +1,144 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { act, renderHook } from "@testing-library/react-native";
+import type { ReactNode } from "react";
+import { queryClient } from "./queryClient";
+import { usePages, type Pages } from "./usePages";
+
+interface Row {
+  id: number;
+  at: number;
+}
+
+const KEY = ["inbox"];
+const PAGE = 3;
+const head = { idsOf: ({ id }: Row) => [id], sortedBy: ({ at }: Row) => at };
+
+/** Newest first; the cursor names the last row before. */
+let stored: Row[];
+let fails: boolean;
+let delay: number;
+const mockAsk = jest.fn(async ({ cursor, ifChanged }: { cursor?: string; ifChanged?: string }) => {
+  const following = stored.filter(({ at }) => !cursor || at < Number(cursor));
+  const data = following.slice(0, PAGE);
+  const state = JSON.stringify(data);
+  if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
+  if (fails) throw new Error("offline");
+  const unchanged = ifChanged === state;
+  const hasMore = following.length > PAGE;
+  const page = { hasMore, nextCursor: hasMore ? String(data.at(-1)?.at) : null };
+  return { data: unchanged ? null : data, meta: { state, unchanged }, page };
+});
+const add = (id: number) => (stored = [{ id, at: id }, ...stored]);
+const cursors = () => mockAsk.mock.calls.map(([{ cursor }]) => cursor);
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+);
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+let draws = 0;
+async function open() {
+  const { result, rerender } = renderHook(
+    (polls: boolean) => {
+      draws += 1;
+      return usePages<Row>({ key: KEY, ask: mockAsk, polls, pollMs: 5000, head });
+    },
+    { wrapper, initialProps: true },
+  );
+  await pass(0);
+  return {
+    list: () => result.current,
+    ids: () => result.current.rows?.map(({ id }) => id),
+    show: async (polls: boolean) => {
+      rerender(polls);
+      await pass(0);
+    },
+  };
+}
+
+async function openTwoPages() {
+  const screen = await open();
+  act(() => screen.list().loadMore());
+  await pass(0);
+  mockAsk.mockClear();
+  return screen;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  stored = [9, 8, 7, 6, 5, 4, 3, 2, 1].map((id) => ({ id, at: id }));
+  [fails, delay] = [false, 0];
+});
+afterEach(() => {
+  queryClient.clear();
+  jest.useRealTimers();
+});
+
+test("polls ask for the first page alone, and the older ones stay below what is new", async () => {
+  const { ids, list } = await openTwoPages();
+  draws = 0;
+  await pass(15_000);
+  expect(cursors()).toEqual([undefined, undefined, undefined]);
+  expect(draws).toBe(0);
+  fails = true;
+  await pass(15_000);
+  expect(list().error).toBeNull();
+
+  fails = false;
+  add(10);
+  await pass(10_000);
+  expect(ids()).toEqual([10, 9, 8, 7, 6, 5, 4]);
+});
+
+test("a list that comes back on screen asks at once, and only a reload reads every page", async () => {
+  const { ids, list, show } = await openTwoPages();
+  await show(false);
+  add(10);
+  await pass(60_000);
+  expect(mockAsk).not.toHaveBeenCalled();
+  await show(true);
+  expect([ids(), cursors()]).toEqual([[10, 9, 8, 7, 6, 5, 4], [undefined]]);
+
+  stored = stored.filter(({ id }) => id !== 5);
+  void list().reload();
+  await pass(1);
+  expect(ids()).toEqual([10, 9, 8, 7, 6, 4]);
+});
+
+test("what the list no longer holds as it came is asked for in full", async () => {
+  const { ids } = await open();
+  const without = (id: number) =>
+    queryClient.setQueryData<Pages<Row>>(
+      KEY,
+      (list) =>
+        list && {
+          ...list,
+          pages: list.pages.map((page) => ({ ...page, rows: page.rows.filter((row) => row.id !== id) })),
+        },
+    );
+  act(() => void without(8));
+  await pass(5100);
+  expect(ids()).toEqual([9, 8, 7]);
+
+  // The answer comes, and the list has been told not to take it.
+  add(10);
+  delay = 1000;
+  await pass(5500);
+  await act(() => queryClient.cancelQueries({ queryKey: KEY }));
+  await pass(1000);
+  expect(ids()).toEqual([9, 8, 7]);
+  await pass(6000);
+  expect(ids()).toEqual([10, 9, 8]);
+});
+
+test("a next page that a reload has ended is asked for again", async () => {
+  const { ids, list } = await open();
+  delay = 1000;
+  act(() => list().loadMore());
+  await pass(500);
+  await act(() => queryClient.cancelQueries({ queryKey: KEY }));
+  await pass(500);
+  void queryClient.invalidateQueries({ queryKey: KEY });
+  await pass(3000);
+  expect(ids()).toEqual([9, 8, 7, 6, 5, 4]);
+});
