@@ -50,6 +50,8 @@ import { attendanceMessages } from "@/events/attendanceMessages";
 import { discussionMessages } from "@/events/discussion/discussionMessages";
 import { eventEditMessages } from "@/events/eventEditMessages";
 import { eventMessages } from "@/events/eventMessages";
+import { eventFormMessages } from "@/events/form/eventFormMessages";
+import { eventOrganizerMessages } from "@/events/form/eventOrganizerMessages";
 import { inviteOnlyMessages } from "@/events/inviteOnlyMessages";
 import { eventFaqMessages } from "@/events/page/eventFaqMessages";
 import { calendarMessages } from "@/events/times/calendarMessages";
@@ -700,6 +702,7 @@ function EventTexts() {
       />
       <InviteOnlyTexts />
       <Entries title="eventEditMessages" texts={useT(eventEditMessages)} />
+      <EventFormTexts />
       <CalendarTexts />
       <Entries
         title="eventFaqMessages"
@@ -757,6 +760,27 @@ function InviteOnlyTexts() {
         removeTitle: t.removeTitle(name),
       }}
     />
+  );
+}
+
+function EventFormTexts() {
+  const form = useT(eventFormMessages);
+  const organizer = useT(eventOrganizerMessages);
+  return (
+    <>
+      <Entries
+        title="eventFormMessages"
+        texts={{ ...form, signupJoinsGroup: forEach(["Kavro", "Fælleshaven"], form.signupJoinsGroup) }}
+      />
+      <Entries
+        title="eventOrganizerMessages"
+        texts={{
+          ...organizer,
+          addEditor: organizer.addEditor("Anna"),
+          removeEditor: organizer.removeEditor("Anna"),
+        }}
+      />
+    </>
   );
 }
 

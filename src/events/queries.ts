@@ -25,12 +25,13 @@ export function knownEvent(id: number): { event: EventRecord; updatedAt: number 
 }
 
 /** An event's own record; one that a list has shown is there at once. */
-export function useEvent(id: number) {
+export function useEvent(id: number, { refetchOnMount }: { refetchOnMount?: false } = {}) {
   const api = useApi();
   return useQuery({
     queryKey: eventKey(id),
     queryFn: async () => (await api.event(id)).data,
     retry: onlyServerFaults,
+    refetchOnMount,
     initialData: () => knownEvent(id)?.event,
     // As old as the list: an old row shows while the event itself is read.
     initialDataUpdatedAt: () => knownEvent(id)?.updatedAt,

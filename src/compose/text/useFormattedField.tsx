@@ -48,6 +48,7 @@ export function useFormattedField({
     text: "",
   });
   const linkAtCaret = useRef<TextStretch>(null);
+  const isTouched = useRef(false);
 
   useEffect(() => {
     if (!field) return;
@@ -61,11 +62,13 @@ export function useFormattedField({
     field?.select(shown.caret, shown.caret);
   };
   const takeHtml = useLatest((html: string) => {
+    if (!isTouched.current && !noAll) return content.beganWith(html);
     const changed = content.htmlChanged(html);
     if (changed) onChange(changed);
     show(content.endList() ?? content.dropUnsendable());
   });
   const insert = (piece: string) => {
+    isTouched.current = true;
     if (field) show(content.insert(piece));
   };
   const startMention = () => {
@@ -74,6 +77,7 @@ export function useFormattedField({
   };
   const press = (tool: ToolId) => {
     if (!field) return;
+    isTouched.current = true;
     if (tool === "heading") {
       field.toggle(OTHER_HEADINGS.find((level) => formats.active.has(level)) ?? "h2");
     } else if (tool !== "link") {
@@ -115,6 +119,9 @@ export function useFormattedField({
           placeholder: theme.placeholder,
           // The phone draws it as it is, under the text.
           selection: `${theme.primary}4d`,
+        }}
+        onFocus={() => {
+          isTouched.current = true;
         }}
         onHtml={takeHtml}
         onText={(text) => content.textChanged(text)}

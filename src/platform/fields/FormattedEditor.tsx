@@ -55,6 +55,7 @@ export default function FormattedEditor({
   autoFocus,
   type,
   colours,
+  onFocus,
   onHtml,
   onText,
   onFormats,
@@ -94,6 +95,7 @@ export default function FormattedEditor({
         ul: { bulletColor: colours.text, bulletSize: Math.round(size / 3), marginLeft: 4, gapWidth: 10 },
         ol: { markerColor: colours.text, marginLeft: 4, gapWidth: 8 },
       }}
+      onFocus={() => onFocus()}
       onHtml={onHtml}
       onChangeText={({ nativeEvent }) => onText(nativeEvent.value)}
       onChangeState={({ nativeEvent }) => onFormats(formatsIn(nativeEvent))}

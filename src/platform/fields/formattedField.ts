@@ -44,6 +44,8 @@ export interface FormattedInputProps {
   meanwhile: ReactElement;
   type: { fontFamily: string; fontSize: number; lineHeight: number };
   colours: Record<"text" | "accent" | "placeholder" | "selection", ColorValue>;
+  onFocus: () => void;
+  /** Also of what the field makes of its first content, before anybody has touched it. */
   onHtml: (html: string) => void;
   onText: (text: string) => void;
   onFormats: (formats: FormatState) => void;

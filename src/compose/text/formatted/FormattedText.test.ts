@@ -47,6 +47,16 @@ it("writes at the caret of a text with several spaces, which the phone tells in 
   expect(content.insert("X").caret).toBe(2);
 });
 
+it("gives a text back as it was written until somebody changes it", () => {
+  const written = "a\r\nb ";
+  const content = new FormattedText(labelled(written), false);
+  const told = htmlOf("a\nb");
+  content.beganWith(told);
+  expect(content.htmlChanged(told)).toBeNull();
+  expect(content.htmlChanged(htmlOf("a\nbc"))?.text).toBe("a\nbc");
+  expect(content.htmlChanged(told)?.text).toBe(written);
+});
+
 it("takes over what a plain field held", () => {
   const mentions = [{ id: 12, name: "Ida", short: true, full: "Ida Berg" }];
   const content = new FormattedText({ text: "Hej @Ida", mentions }, false);

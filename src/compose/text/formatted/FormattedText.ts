@@ -21,6 +21,8 @@ export class FormattedText {
   private html: string;
   /** The text that the field shows. It may be told before the HTML or after it. */
   private text: string;
+  /** The markdown that the host gave, and the same as the field writes it. */
+  private given: { markdown: string; written: string };
   /** The markdown that the host was told last. */
   private sent: string;
   /** Before, the field only tells in its own words what it was given. */
@@ -30,8 +32,10 @@ export class FormattedText {
   private isUnchipped = false;
 
   constructor(value: RichFieldValue, noAll: boolean) {
-    this.sent = asFieldsWrite(value.labels ? value.text : toMarkdown(value.text, value.mentions));
+    const markdown = value.labels ? value.text : toMarkdown(value.text, value.mentions);
+    this.sent = asFieldsWrite(markdown);
     const html = markdownToHtml(this.sent, namesIn(value));
+    this.given = { markdown, written: this.sent };
     this.firstHtml = (noAll && unchip(html, "alle")) || html;
     this.firstText = plainText(this.firstHtml);
     this.html = this.firstHtml;
@@ -47,12 +51,20 @@ export class FormattedText {
     this.caret = caret;
   }
 
+  /** Takes what the field has made of its text by itself: that is no change. */
+  beganWith(html: string): void {
+    this.html = wholeMentions(html);
+    this.given = { ...this.given, written: htmlToMarkdown(this.html).markdown };
+  }
+
   /** Takes the field's new content. Gives the value to tell the host, or null when nothing is different that counts. */
   htmlChanged(html: string): RichFieldValue | null {
     this.html = wholeMentions(html);
-    const { markdown, labels } = htmlToMarkdown(this.html);
-    if (withoutEmptyMarks(markdown) === withoutEmptyMarks(this.sent)) return null;
-    if (!this.isChanged && looksSame(markdown, this.sent)) return null;
+    const { markdown: written, labels } = htmlToMarkdown(this.html);
+    // Whoever undoes what they did to a text has it again as it was.
+    const markdown = isSame(written, this.given.written) ? this.given.markdown : written;
+    if (isSame(markdown, this.sent)) return null;
+    if (!this.isChanged && looksSame(written, this.sent)) return null;
     this.isChanged = true;
     this.sent = markdown;
     return { text: markdown, mentions: [], labels };
@@ -123,6 +135,10 @@ function namesIn({ labels, mentions }: RichFieldValue): Map<string, string> {
 
 export function curlyQuotes(name: string): string {
   return name.replaceAll('"', "\u201D");
+}
+
+function isSame(a: string, b: string): boolean {
+  return withoutEmptyMarks(a) === withoutEmptyMarks(b);
 }
 
 /** Leaves out marks around nothing and empty lines at the end, which come and go while one types. */

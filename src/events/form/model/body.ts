@@ -37,7 +37,12 @@ export function fieldsOf(
 }
 
 export function faqBody(items: readonly FaqItem[]): EventBody["faq"] {
-  return items
-    .map(({ question, answer }) => ({ question: question.trim(), answer: richRaw(answer).trim() }))
+  return tidyFaq(items.map(({ question, answer }) => ({ question, answer: richRaw(answer) })));
+}
+
+/** Questions and answers without what nobody sees of them. */
+export function tidyFaq(faq: EventBody["faq"]): EventBody["faq"] {
+  return faq
+    .map(({ question, answer }) => ({ question: question.trim(), answer: answer.trim() }))
     .filter(({ question, answer }) => question || answer);
 }

@@ -53,7 +53,13 @@ test.each(["Europe/Copenhagen", "America/Nuuk", "Pacific/Auckland"])(
   (zone) => {
     const events = [
       event(),
-      event({ startsAt: "2026-07-01T18:00:30+02:00", endsAt: null, point: null, address: null }),
+      event({
+        startsAt: "2026-07-01T18:00:30+02:00",
+        endsAt: null,
+        point: null,
+        address: null,
+        faq: [{ question: "Hund? ", answer: "Ja\n", answerHtml: null, answerBlocks: null }],
+      }),
       // The second of two equal hours, in Denmark and in New Zealand.
       event({ startsAt: "2026-10-25T01:30:00Z", endsAt: "2026-10-26T10:00:00Z" }),
       event({ startsAt: "2026-04-04T14:30:00Z", openSignup: true, isPublic: true, inviteOnly: true }),

@@ -2,6 +2,7 @@ import type { EventBody, EventRecord } from "@/events/records";
 import { toLocalDatetime } from "@/events/times/localTimes";
 import type { Instant } from "@/session/records";
 import { samePoint } from "@/shell/placePicker/samePoint";
+import { tidyFaq } from "./body";
 import type { EventFormState } from "./formState";
 import { isShownOutside, type OwnGroup, publicityOf, type PublicityState } from "./publicity";
 import { type EventPatch, type EventSection, onlySection } from "./sections";
@@ -21,7 +22,7 @@ export function patchOf(
   }
   if (!sameTime(body.startsAt, event.startsAt)) patch.startsAt = body.startsAt;
   if (!sameTime(body.endsAt, event.endsAt)) patch.endsAt = body.endsAt;
-  if (faqDiffers(body.faq, event.faq ?? [])) patch.faq = body.faq;
+  if (faqDiffers(body.faq, tidyFaq(event.faq ?? []))) patch.faq = body.faq;
   if (!samePoint(form.point, event.point ?? null)) patch.point = form.point;
   if (form.address !== (event.address ?? null)) patch.address = form.address;
   if (form.hostGroupId !== (event.hostGroup?.id ?? null)) patch.hostGroupId = form.hostGroupId;

@@ -1,1 +1,1 @@
-export { ServerPage as default } from "@/start/ServerPage";
+export { CreateEventScreen as default } from "@/events/form/CreateEventScreen";

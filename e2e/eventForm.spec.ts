@@ -1,0 +1,253 @@
+import type { Page, Route } from "@playwright/test";
+import type { EventBody } from "@/events/records";
+import { expect, type Journey, openLink, shown, stepBack, test } from "./client";
+import { fillSignIn } from "./fillSignIn";
+
+// What is picked is the phone's own time; an event's page shows it in Danish time.
+test.use({ timezoneId: "America/Nuuk" });
+
+const SITE = "https://kavro.example/begivenheder";
+const EVENTS = /\/api\/v1\/events$/;
+const INVITEES = /\/events\/\d+\/invitees$/;
+const DOT =
+  "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true });
+const told = (page: Page, name: string) => page.getByRole("alertdialog", { name });
+
+/** As on any later start: for a second after a first sign-in, alerts are held back with those of the last user. */
+async function start(page: Page, signIn: Journey["signIn"], route: string): Promise<void> {
+  await signIn(route);
+  await page.getByRole("tab").first().waitFor();
+  await page.reload();
+}
+
+/** The bodies with which events are made, and the keys of their requests. */
+async function sentEvents(page: Page, answer: (route: Route, nth: number) => Promise<void>) {
+  const sent: { body: EventBody; key: string | undefined }[] = [];
+  await page.route(EVENTS, async (route) => {
+    const request = route.request();
+    if (request.method() !== "POST") return route.continue();
+    sent.push({ body: request.postDataJSON(), key: request.headers()["idempotency-key"] });
+    await answer(route, sent.length);
+  });
+  return sent;
+}
+
+test("the form says what is missing, and times are picked by keyboard", async ({ page, signIn }) => {
+  const sent = await sentEvents(page, (route) => route.continue());
+  await signIn("/begivenheder");
+  await openLink(page, `${SITE}/opret?gruppe=71`);
+  await button(page, "Opret").click();
+  await expect(shown(page, "Skriv en titel.")).toBeVisible();
+  await expect(field(page, "Titel *")).toBeFocused();
+  await page.keyboard.type("Havnefest");
+  await button(page, "Opret").click();
+  await expect(shown(page, "Vælg hvornår begivenheden starter.")).toBeVisible();
+
+  await button(page, "Start *, Vælg").press("Enter");
+  await button(page, "Næste måned").press("Enter");
+  await page.getByRole("button", { name: /^\S+ d\. 15\. / }).press("Enter");
+  await button(page, "Klokken 22").press("Enter");
+  await button(page, "Færdig").press("Enter");
+  await button(page, "Slut, Vælg").press("Enter");
+  await button(page, "Klokken 01").press("Enter");
+  await button(page, "Minut 30").press("Enter");
+  await button(page, "Færdig").press("Enter");
+  await expect(shown(page, /^Slut ligger før start\. Over midnat\?/)).toBeVisible();
+  await button(page, "Slutter en anden dag").press("Enter");
+  await page.getByRole("button", { name: /^Slut, \S+ d\. 15\. .* kl\. 01\.30$/ }).press("Enter");
+  await page.getByRole("button", { name: /^\S+ d\. 16\. / }).press("Enter");
+  await button(page, "Færdig").press("Enter");
+  await expect(shown(page, /^Slut ligger før start/)).toBeHidden();
+  await button(page, "Opret").click();
+  await expect(button(page, "Føj til kalender")).toBeVisible();
+  const [{ startsAt = "", endsAt } = {}] = sent.map(({ body }) => body);
+  expect(new Date(startsAt).getUTCHours()).toBe(0);
+  expect(Date.parse(endsAt ?? "") - Date.parse(startsAt)).toBe(3.5 * 60 * 60 * 1000);
+});
+
+test("an event is made with all that the form has", async ({ page, signIn }) => {
+  const sent = await sentEvents(page, (route) => route.continue());
+  await start(page, signIn, "/begivenheder");
+  await openLink(page, `${SITE}/opret?titel=Havnefest&sted=Havnen&start=2030-07-01T16:00:00Z`);
+  await field(page, "Beskrivelse af begivenheden").click();
+  await page.keyboard.type("Kom forbi.");
+  await field(page, "Link til sted (valgfrit)").fill("havnen.example");
+  const chooser = page.waitForEvent("filechooser");
+  await button(page, "Tilføj cover").click();
+  const picture = { name: "a.png", mimeType: "image/png", buffer: Buffer.from(DOT, "base64") };
+  await (await chooser).setFiles(picture);
+  await button(page, "Gem").click();
+  await expect(button(page, "Skift cover")).toBeVisible();
+  await button(page, "+ Tilføj spørgsmål").click();
+  await field(page, "Spørgsmål 1").fill("Må hunden komme med?");
+  await field(page, "Svar på spørgsmål 1").click();
+  await page.keyboard.type("Ja.");
+  await field(page, "Maks. antal deltagere (valgfrit)").fill("40 stk");
+  await page.getByRole("radio", { name: "Fælleshaven" }).first().click();
+  await page.getByRole("switch", { name: "Åben tilmelding" }).click();
+  await page.getByRole("checkbox", { name: "Tilmeldte bliver også medlem af Fælleshaven" }).click();
+  await button(page, "Avanceret").click();
+  await page.getByRole("switch", { name: "Kun efter invitation" }).click();
+  await field(page, "Inviterede e-mailadresser").fill("forkert");
+
+  await button(page, "Opret").click();
+  await expect(shown(page, "Skriv et helt link, der starter med https://")).toBeVisible();
+  await expect(field(page, "Link til sted (valgfrit)")).toBeFocused();
+  await field(page, "Link til sted (valgfrit)").fill("https://havnen.example");
+  await button(page, "Opret").click();
+  await told(page, "Ret eller fjern de ugyldige adresser først.").getByRole("button").click();
+  await page.getByRole("link", { name: "Gå til linje 1" }).click();
+  await page.keyboard.type("Bo <bo@x.example>");
+  await button(page, "Opret").click();
+
+  await expect(shown(page, "Må hunden komme med?")).toBeVisible();
+  expect(sent.map(({ body }) => body)).toEqual([
+    expect.objectContaining({
+      title: "Havnefest",
+      description: "Kom forbi.",
+      faq: [{ question: "Må hunden komme med?", answer: "Ja." }],
+      location: "Havnen",
+      locationUrl: "https://havnen.example",
+      startsAt: "2030-07-01T16:00:00.000Z",
+      capacity: 40,
+      coverUploadId: expect.any(Number),
+      openSignup: true,
+      inviteOnly: true,
+      groupIds: [71],
+      signupGroupId: 71,
+    }),
+  ]);
+  await stepBack(page);
+  await expect(button(page, "Opret begivenhed")).toBeVisible();
+});
+
+test("an event whose answer was lost is made once; one in the past is asked about once", async ({
+  page,
+  signIn,
+}) => {
+  const sent = await sentEvents(page, async (route, nth) => {
+    if (nth > 1) return route.continue();
+    await route.fetch();
+    await route.abort();
+  });
+  await start(page, signIn, "/begivenheder");
+  await openLink(page, `${SITE}/opret?titel=Fest&start=2020-05-01T12:00:00Z&gruppe=71`);
+  await expect(shown(page, "Starttidspunktet ligger i fortiden.")).toBeVisible();
+  await button(page, "Opret").click();
+  await page.waitForTimeout(300);
+  expect(sent).toHaveLength(0);
+  await button(page, "Opret").click();
+  await told(page, "Begivenheden kunne ikke gemmes. Prøv igen.").getByRole("button").click();
+  // Two quick presses are one.
+  await button(page, "Opret").dblclick();
+  await expect(page.getByRole("heading", { name: "Fest" }).last()).toBeVisible();
+  expect(sent).toHaveLength(2);
+  expect(sent[1]?.key).toBe(sent[0]?.key);
+  await stepBack(page);
+  await page.getByRole("tab", { name: "Tidligere" }).click();
+  await expect(page.getByRole("button", { name: /^Fest, / })).toHaveCount(1);
+});
+
+test("an unfinished event is there again after a call, another tab and a restart, until it is given up", async ({
+  page,
+  signIn,
+}) => {
+  await start(page, signIn, "/begivenheder");
+  await button(page, "Opret begivenhed").click();
+  await field(page, "Titel *").fill("Havnefest");
+  await page.getByRole("tab", { name: "Feed" }).click();
+  await page.getByRole("tab", { name: "Begivenheder", exact: true }).click();
+  const question = told(page, "Kassér begivenheden?");
+  await question.getByRole("button", { name: "Fortsæt redigering" }).click();
+  await expect(field(page, "Titel *")).toHaveValue("Havnefest");
+  await field(page, "Sted").fill("Havnen");
+  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toContain("Havnen");
+  await page.reload();
+  await expect(field(page, "Titel *")).toHaveValue("Havnefest");
+  await expect(field(page, "Sted")).toHaveValue("Havnen");
+
+  await page.goBack();
+  await question.getByRole("button", { name: "Fortsæt redigering" }).click();
+  await expect(field(page, "Titel *")).toHaveValue("Havnefest");
+  await page.goBack();
+  await question.getByRole("button", { name: "Kassér" }).click();
+  await expect(field(page, "Titel *")).toBeHidden();
+  await openLink(page, `${SITE}/opret`);
+  await expect(field(page, "Titel *")).toHaveValue("");
+});
+
+test("two people edit an event, and neither undoes what the other did", async ({
+  page,
+  signIn,
+  server,
+  browser,
+}) => {
+  const edit = "/(tabs)/(begivenheder)/begivenheder/502/rediger";
+  await signIn(edit);
+  await expect(field(page, "Sted")).toHaveValue("Gården, Baggårdsvej 7");
+  const other = await browser.newPage();
+  await other.goto(server.clientUrl + edit);
+  await fillSignIn(other, server.accounts.maja);
+  await field(other, "Sted").fill("Kælderen");
+  await field(other, "Titel *").fill("Suppe");
+  await button(other, "Gem").click();
+  await expect(field(other, "Sted")).toBeHidden();
+
+  // The form keeps what stands in it while the event is read anew.
+  await page.getByRole("textbox", { name: "Find et medlem" }).fill("Henrik");
+  await button(page, "Gør Henrik Dalsgaard til redaktør").click();
+  await expect(button(page, "Fjern Henrik Dalsgaard som redaktør")).toBeVisible();
+  await field(page, "Titel *").fill("Stor fællesspisning");
+  await button(page, "Gem").click();
+  await openLink(page, "https://kavro.example/begivenheder/502");
+  await expect(page.getByRole("heading", { name: "Stor fællesspisning" }).last()).toBeVisible();
+  await expect(shown(page, "Kælderen").last()).toBeVisible();
+});
+
+test("an event is saved although its list isn't; the list goes alone, unless more has changed", async ({
+  page,
+  signIn,
+}) => {
+  const patches: unknown[] = [];
+  await page.route(/\/api\/v1\/events\/502$/, async (route) => {
+    if (route.request().method() === "PATCH") patches.push(route.request().postDataJSON());
+    await route.continue();
+  });
+  await page.route(INVITEES, (route) => route.abort());
+  const refused = told(
+    page,
+    "Begivenheden er gemt, men invitationslisten blev ikke gemt. Tryk igen for at gemme listen.",
+  );
+  await start(page, signIn, "/(tabs)/(begivenheder)/begivenheder/502/rediger");
+  await button(page, "Avanceret").click();
+  await page.getByRole("switch", { name: "Kun efter invitation" }).click();
+  await field(page, "Inviterede e-mailadresser").fill("bo@x.example");
+  await button(page, "Gem").click();
+  await refused.getByRole("button").click();
+  await field(page, "Inviterede e-mailadresser").fill("bo@x.example, ida@x.example");
+  await button(page, "Gem").click();
+  await refused.getByRole("button").click();
+  await field(page, "Titel *").fill("Suppe");
+  await page.unroute(INVITEES);
+  await button(page, "Gem").click();
+  await expect(field(page, "Titel *")).toBeHidden();
+  expect(patches).toEqual([{ inviteOnly: true }, { title: "Suppe" }]);
+});
+
+test("an end to the invitations is asked about while people wait to be let in", async ({ page, signIn }) => {
+  await start(page, signIn, "/begivenheder/508");
+  await button(page, "Rediger begivenhed").click();
+  await page.getByRole("switch", { name: "Kun efter invitation" }).click();
+  await button(page, "Gem").click();
+  const question = told(page, "Slå ”Kun efter invitation” fra?");
+  await expect(question).toContainText("3 ventende anmodninger bliver godkendt");
+  await question.getByRole("button", { name: "Annuller" }).click();
+  await page.goBack();
+  await told(page, "Kassér dine ændringer?").getByRole("button", { name: "Fortsæt redigering" }).click();
+  await button(page, "Gem").click();
+  await question.getByRole("button", { name: "Slå fra og gem" }).click();
+  await expect(field(page, "Titel *")).toBeHidden();
+});

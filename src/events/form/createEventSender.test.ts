@@ -1,0 +1,85 @@
+import { ApiError } from "@/session/api/ApiError";
+import type { LocalFile, UploadScope } from "@/session/api/records";
+import type { EventBody } from "../records";
+import { createEventSender } from "./createEventSender";
+import { fieldsOf } from "./model/body";
+import { initialForm } from "./model/formState";
+import { publicity } from "./model/publicity";
+import { event, LINKED, OPEN } from "./testing/records";
+
+const saved = event();
+const file = { uri: "file:cover", name: "cover.jpg", type: "image/jpeg" };
+const noAnswer = new ApiError(0, "offline");
+
+function makeServer() {
+  let uploads = 0;
+  const counts = { total: 1, attending: 0, declined: 0, notResponded: 1 };
+  const list = { invitees: [], counts, added: 1, removed: 0, autoApproved: 0 };
+  return {
+    uploadFile: jest.fn(async (cover: LocalFile, _scope: UploadScope) => ({
+      id: ++uploads,
+      filename: cover.name,
+      contentType: cover.type,
+      filesize: 1,
+      width: 2,
+      height: 1,
+      status: "ready",
+    })),
+    createEvent: jest.fn(async (_body: EventBody, _key: string) => ({ data: saved, meta: {} })),
+    updateEvent: jest.fn(async () => ({ data: saved, meta: {} })),
+    saveEventInvitees: jest.fn(async () => ({ data: list, meta: {} })),
+    event: jest.fn(async () => ({ data: { ...saved, pendingRequestCount: 2 }, meta: {} })),
+  };
+}
+
+/** What the form sends of a new event in some groups. */
+function newEvent(groupIds: number[], invitees: string[] = []) {
+  const form = initialForm();
+  const shown = publicity({ groupIds, isPublic: null }, [OPEN, LINKED], "ready");
+  const times = { startsAt: "2030-07-01T16:00:00.000Z", endsAt: null };
+  return {
+    cover: { file, groupId: groupIds[0] ?? 0 },
+    fieldsWith: (id?: number) => fieldsOf({ ...form, groupIds }, shown, times, id),
+    invitees,
+    onUploading: jest.fn(),
+    onCreated: jest.fn(),
+  };
+}
+
+test("a picture is sent once, unless its group is no longer chosen", async () => {
+  const server = makeServer();
+  const sender = createEventSender(server);
+  server.createEvent.mockRejectedValueOnce(noAnswer).mockRejectedValueOnce(noAnswer);
+  expect(await sender.create(newEvent([OPEN.id]))).toEqual({ failed: "event", error: noAnswer });
+  await sender.create(newEvent([OPEN.id]));
+  expect(server.uploadFile).toHaveBeenCalledTimes(1);
+  const [first, again] = server.createEvent.mock.calls;
+  expect(again?.[1]).toBe(first?.[1]);
+  await sender.create(newEvent([LINKED.id]));
+  expect(server.uploadFile).toHaveBeenLastCalledWith(file, { type: "cover", id: LINKED.id });
+  expect(server.createEvent.mock.calls[2]?.[1]).not.toBe(first?.[1]);
+});
+
+test("a list counts as saved once the server has taken it", async () => {
+  const server = makeServer();
+  const sender = createEventSender(server);
+  server.event.mockRejectedValueOnce(noAnswer);
+  expect(await sender.update(saved, { title: "Suppe" }, ["bo@x.dk"])).toEqual({ done: saved });
+  server.saveEventInvitees.mockRejectedValueOnce(noAnswer);
+  expect(await sender.update(saved, { title: "Suppe" }, ["bo@x.dk"])).toEqual({ listLeft: saved });
+  expect(await sender.update(saved, null, ["bo@x.dk"])).toMatchObject({ done: { pendingRequestCount: 2 } });
+  expect(server.updateEvent).toHaveBeenCalledTimes(2);
+});
+
+test("an event that was made stays made, whatever becomes of its list", async () => {
+  const server = makeServer();
+  const made = newEvent([OPEN.id], ["bo@x.dk"]);
+  server.saveEventInvitees.mockRejectedValueOnce(noAnswer);
+  expect(await createEventSender(server).create(made)).toEqual({ listLeft: saved });
+  expect(made.onCreated).toHaveBeenCalledTimes(1);
+  const failed = newEvent([OPEN.id]);
+  server.uploadFile.mockRejectedValueOnce(noAnswer);
+  expect(await createEventSender(server).create(failed)).toEqual({ failed: "cover", error: noAnswer });
+  expect(failed.onCreated).not.toHaveBeenCalled();
+  expect(failed.onUploading.mock.calls).toEqual([[true], [false]]);
+});

@@ -1,0 +1,134 @@
+import { StyleSheet, View } from "react-native";
+import { MarkdownField } from "@/compose/text/MarkdownField";
+import { Pressable } from "@/platform/Pressable";
+import { Ionicons, type IoniconName } from "@/ui/icons/Ionicons";
+import { ButtonRow } from "@/ui/rows/ButtonRow";
+import { Section } from "@/ui/rows/Section";
+import { useT } from "@/ui/text/localisation";
+import { TextInput } from "@/ui/TextInput";
+import { useTheme } from "@/ui/theme";
+import { eventFaqMessages } from "../../page/eventFaqMessages";
+import { type FaqItem, MAX_FAQ_ITEMS, newFaqKey } from "../model/formState";
+import type { ChangeForm } from "../useEventForm";
+
+const QUESTION_MAX = 300;
+
+interface Props {
+  items: readonly FaqItem[];
+  change: ChangeForm;
+  /** Whose members can be mentioned in an answer. */
+  groupId: number | undefined;
+}
+
+/** Questions that people usually ask, and their answers. */
+export function FaqEditor({ items, change, groupId }: Props) {
+  const t = useT(eventFaqMessages);
+  const update = (next: (items: FaqItem[]) => FaqItem[]) => change(({ faq }) => ({ faq: next(faq) }));
+  const add = () =>
+    update((now) => [...now, { key: newFaqKey(), question: "", answer: { text: "", mentions: [] } }]);
+  return (
+    <>
+      {items.map((item, index) => (
+        <Section key={item.key} title={index === 0 ? t.heading : undefined}>
+          <Question
+            item={item}
+            place={index + 1}
+            isLast={index === items.length - 1}
+            onType={(question) => update((now) => changed(now, item.key, { question }))}
+            onMove={(by) => update((now) => moved(now, item.key, by))}
+            onRemove={() => update((now) => now.filter(({ key }) => key !== item.key))}
+          />
+          <View style={styles.answer}>
+            <MarkdownField
+              label={t.answerOf(index + 1)}
+              placeholder={t.answerPlaceholder}
+              value={item.answer}
+              onChange={(answer) => update((now) => changed(now, item.key, { answer }))}
+              groupId={groupId}
+              lines={2}
+            />
+          </View>
+        </Section>
+      ))}
+      <Section title={items.length === 0 ? t.heading : undefined} footer={t.intro}>
+        <ButtonRow label={t.add} disabled={items.length >= MAX_FAQ_ITEMS} onPress={add} />
+      </Section>
+    </>
+  );
+}
+
+function changed(items: FaqItem[], key: string, change: Partial<FaqItem>): FaqItem[] {
+  return items.map((item) => (item.key === key ? { ...item, ...change } : item));
+}
+
+function moved(items: FaqItem[], key: string, by: -1 | 1): FaqItem[] {
+  const from = items.findIndex((item) => item.key === key);
+  const others = items.filter((item) => item.key !== key);
+  return [...others.slice(0, from + by), ...items.slice(from, from + 1), ...others.slice(from + by)];
+}
+
+interface QuestionProps {
+  item: FaqItem;
+  /** From 1. */
+  place: number;
+  isLast: boolean;
+  onType: (question: string) => void;
+  onMove: (by: -1 | 1) => void;
+  onRemove: () => void;
+}
+
+function Question({ item, place, isLast, onType, onMove, onRemove }: QuestionProps) {
+  const theme = useTheme();
+  const t = useT(eventFaqMessages);
+  return (
+    <View style={styles.question}>
+      <TextInput
+        value={item.question}
+        onChangeText={onType}
+        maxLength={QUESTION_MAX}
+        placeholder={t.questionPlaceholder}
+        aria-label={t.questionOf(place)}
+        style={[styles.input, { color: theme.text }]}
+      />
+      <SmallButton
+        icon="arrow-up"
+        label={t.moveUp(place)}
+        disabled={place === 1}
+        onPress={() => onMove(-1)}
+      />
+      <SmallButton icon="arrow-down" label={t.moveDown(place)} disabled={isLast} onPress={() => onMove(1)} />
+      <SmallButton icon="close" label={t.remove(place)} onPress={onRemove} />
+    </View>
+  );
+}
+
+interface SmallButtonProps {
+  icon: IoniconName;
+  label: string;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+function SmallButton({ icon, label, disabled = false, onPress }: SmallButtonProps) {
+  const theme = useTheme();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      aria-label={label}
+      // A button that is disabled loses the keyboard's focus, and here it may only be so until the next press.
+      aria-disabled={disabled}
+      onPress={() => !disabled && onPress()}
+      style={[styles.button, disabled && styles.dimmed]}
+    >
+      <Ionicons name={icon} size={20} color={theme.muted} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { flexDirection: "row", alignItems: "center", paddingStart: 16 },
+  input: { flex: 1, minWidth: 0, minHeight: 48, fontSize: 16, fontWeight: "500" },
+  button: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
+  dimmed: { opacity: 0.3 },
+  answer: { paddingHorizontal: 16 },
+});

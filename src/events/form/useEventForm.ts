@@ -1,0 +1,76 @@
+import { useEffect, useState } from "react";
+import { mentionLabels } from "@/compose/text/mentions";
+import { fieldOf } from "@/compose/text/useRichField";
+import { useFormDraft } from "@/ui/forms/useFormDraft";
+import type { EventRecord } from "../records";
+import { formDiffers } from "./model/differences";
+import { draftJson, withDraft } from "./model/drafts";
+import { type Filling, withChange, withGroupsKnown } from "./model/filling";
+import { type EventFormState, initialForm } from "./model/formState";
+import type { EventDraft } from "./model/linkDraft";
+import type { OwnGroup } from "./model/publicity";
+
+export interface EventFormStart {
+  /** The event that is edited; a new one is made without it. */
+  editEvent?: EventRecord;
+  /** What a link fills in. */
+  draft?: EventDraft;
+  defaultGroupId?: number;
+}
+
+/** Changes some fields, or makes new ones of those that stand. */
+export type ChangeForm = (
+  change: Partial<EventFormState> | ((form: EventFormState) => Partial<EventFormState>),
+) => void;
+
+/** What stands in the form of an event. A new one that isn't finished is there again the next time. */
+export function useEventForm(start: EventFormStart, groups: readonly OwnGroup[]) {
+  const isNew = start.editEvent === undefined;
+  const draft = useFormDraft(isNew && !start.draft ? draftKey(start.defaultGroupId) : null);
+  const [filling, setFilling] = useState(() => fill(start, draft.restored));
+  const settled = isNew ? withGroupsKnown(filling, groups) : filling;
+  if (settled !== filling) setFilling(settled);
+
+  /** What a save is compared with: later readings may hold what somebody else has changed meanwhile. */
+  const [record, setRecord] = useState(start.editEvent);
+  const [wasInviteOnly] = useState(start.editEvent?.inviteOnly === true);
+
+  const { form, began, choseGroup } = settled;
+  const changed = formDiffers(form, began);
+  const { keep } = draft;
+  useEffect(() => keep(changed ? draftJson(form) : ""), [form, changed, keep]);
+
+  const change: ChangeForm = (wanted) =>
+    setFilling((now) => withChange(now, typeof wanted === "function" ? wanted(now.form) : wanted, groups));
+  return {
+    form,
+    began,
+    record,
+    wasInviteOnly,
+    changed,
+    choseGroup: choseGroup === true,
+    change,
+    dropDraft: draft.drop,
+    /** The server has these values now: only later ones are changes. */
+    beginAnew: (event: EventRecord, saved: EventFormState) => {
+      setRecord(event);
+      setFilling((now) => ({ ...now, began: saved }));
+    },
+  };
+}
+
+function draftKey(groupId: number | undefined): string {
+  return groupId === undefined ? "event:new" : `event:new:${groupId}`;
+}
+
+function fill(start: EventFormStart, restored: Record<string, unknown> | null): Filling {
+  const rich = (markdown?: string | null, html?: string | null) =>
+    fieldOf(markdown ?? "", mentionLabels(html));
+  const began = initialForm({ ...start, rich });
+  return {
+    began,
+    form: restored ? withDraft(began, restored) : began,
+    choseGroup: null,
+    pinFollows: !start.editEvent && !restored,
+  };
+}

@@ -1,0 +1,139 @@
+import { useRef, useState } from "react";
+import { showAlert } from "@/platform/alert";
+import { useApi } from "@/session/api/ApiContext";
+import { pinProblem } from "@/session/api/pinProblem";
+import type { LocalFile } from "@/session/api/records";
+import { serverMessage } from "@/session/api/serverMessage";
+import { queryClient } from "@/session/cache/queryClient";
+import { useSubmit } from "@/ui/forms/useSubmit";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { formatCount } from "@/ui/text/counts";
+import { useLocale, useT } from "@/ui/text/localisation";
+import { eventEditMessages } from "../eventEditMessages";
+import { eventMessages } from "../eventMessages";
+import { inviteOnlyMessages } from "../inviteOnlyMessages";
+import { MAX_INVITEES, parseInviteEmails } from "../invitees/inviteEmails";
+import { eventKey } from "../keys";
+import { markEventStale } from "../markEventStale";
+import type { EventRecord } from "../records";
+import { composeEnd } from "../times/eventEnd";
+import { localToIso } from "../times/localTimes";
+import { createEventSender, type SaveOutcome } from "./createEventSender";
+import { eventFormMessages } from "./eventFormMessages";
+import { fieldsOf } from "./model/body";
+import { formDiffers } from "./model/differences";
+import { patchOf } from "./model/patch";
+import { asOffered, type OwnGroup, type PublicityState } from "./model/publicity";
+import type { EventSection } from "./model/sections";
+import { type Stop, stopOf } from "./model/stops";
+import type { useEventForm } from "./useEventForm";
+
+interface Options {
+  entry: ReturnType<typeof useEventForm>;
+  section?: EventSection;
+  /** Those who wait to be let in, as far as is known now. */
+  pendingRequests: number;
+  groups: readonly OwnGroup[];
+  publicity: PublicityState;
+  cover: { file: LocalFile; groupId: number } | null;
+  /** Shows what has to be put right. */
+  onStop: (stop: Stop) => void;
+  /** Leaves the form; `event` is what it has saved. */
+  onSaved: (event: EventRecord) => void;
+}
+
+/** The press that saves the form: its checks, what it sends, and what is told of a failure. */
+export function useEventSave({
+  entry,
+  section,
+  pendingRequests,
+  groups,
+  publicity,
+  cover,
+  onStop,
+  onSaved,
+}: Options) {
+  const api = useApi();
+  const t = useT(eventFormMessages);
+  const shared = useT(eventMessages);
+  const edit = useT(eventEditMessages);
+  const list = useT(inviteOnlyMessages);
+  const { cancel } = useT(commonMessages);
+  const locale = useLocale();
+  const [sender] = useState(() => createEventSender(api));
+  const { running, submit } = useSubmit();
+  const [uploading, setUploading] = useState(false);
+  const [pinError, setPinError] = useState<string | null>(null);
+  const [listLeft, setListLeft] = useState(false);
+  const toldStart = useRef<string | null>(null);
+  const { form, began, record, wasInviteOnly } = entry;
+
+  const stop = (reason: Stop) => {
+    if (reason === "startInPast") toldStart.current = form.startsAt;
+    if (reason === "dateUnreadable") showAlert(t.dateUnreadable);
+    else if (reason === "invalid") showAlert(list.fixInvalid);
+    else if (reason === "tooMany") showAlert(list.tooMany(formatCount(MAX_INVITEES, locale)));
+    else onStop(reason);
+  };
+
+  const finish = (event: EventRecord) => {
+    queryClient.setQueryData(eventKey(event.id), event);
+    entry.dropDraft();
+    void markEventStale(event.id);
+    onSaved(event);
+  };
+  const settle = (outcome: SaveOutcome) => {
+    if ("done" in outcome) finish(outcome.done);
+    else if ("failed" in outcome) {
+      const { failed, error } = outcome;
+      const pin = failed === "event" ? pinProblem(error) : null;
+      setPinError(pin);
+      showAlert(pin ?? serverMessage(error, failed === "cover" ? shared.coverUploadFailed : t.saveFailed));
+    } else if (record) {
+      entry.beginAnew(outcome.listLeft, { ...form, inviteEmails: "" });
+      setListLeft(true);
+      showAlert(list.listAfterCreateFailed);
+    } else {
+      finish(outcome.listLeft);
+      showAlert(edit.listNotSaved);
+    }
+  };
+
+  function save(endsInvitations: boolean) {
+    const invited = form.inviteOnly && !wasInviteOnly ? parseInviteEmails(form.inviteEmails) : null;
+    const reason = stopOf(form, { section, toldStart: toldStart.current, invitees: invited });
+    if (reason) return stop(reason);
+
+    const invitees = invited?.valid ?? [];
+    const sent = asOffered(form, publicity, record);
+    const end = composeEnd(form.startsAt, form);
+    const times = { startsAt: localToIso(form.startsAt) ?? "", endsAt: end ? localToIso(end) : null };
+    const fieldsWith = (coverUploadId?: number) => fieldsOf(sent, publicity, times, coverUploadId);
+    if (!record) {
+      const told = { onUploading: setUploading, onCreated: entry.dropDraft };
+      const create = () => sender.create({ cover, fieldsWith, invitees, ...told }).then(settle);
+      return void submit("save", create, t.saveFailed);
+    }
+    const isOnlyList = listLeft && !formDiffers({ ...form, inviteEmails: "" }, began);
+    const patch = isOnlyList
+      ? null
+      : patchOf(fieldsWith(), sent, publicity, record, groups, section ?? "info");
+    if (patch?.inviteOnly === false && pendingRequests > 0 && !endsInvitations) {
+      showAlert(list.inviteOffTitle, list.inviteOffBody(pendingRequests), [
+        { text: cancel, style: "cancel" },
+        { text: list.inviteOffConfirm, onPress: () => save(true) },
+      ]);
+      return;
+    }
+    void submit("save", () => sender.update(record, patch, invitees).then(settle), t.saveFailed);
+  }
+
+  return {
+    save: () => save(false),
+    saving: running !== null,
+    uploading,
+    /** What the server says of the pin. */
+    pinError,
+    forgetPinError: () => setPinError(null),
+  };
+}
