@@ -1,5 +1,6 @@
 import type { GroupReference } from "@/groups/records";
 import type { Api } from "@/session/api/createApi";
+import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { dropEverywhere, patchEverywhere } from "@/session/cache/everywhere";
 import type { QueryKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
@@ -73,11 +74,18 @@ export async function saveGroupOverride(
   group: GroupName,
   draft: GroupOverrideDraft,
 ): Promise<void> {
-  const saved = await inTurn(async () => {
+  const save = async () => {
     if (!saysNothing(draft)) return [(await api.setGroupNotifications(group.slug, draft)).data];
     await api.clearGroupNotifications(group.slug);
     return [];
-  });
+  };
+  const saved = await inTurn(() =>
+    save().catch((error: unknown) => {
+      // It may have been saved although the answer was lost. Saving the same once more does no harm.
+      if (!mayHaveArrived(error)) throw error;
+      return save();
+    }),
+  );
   queryClient.setQueryData<NotificationPreferences>(
     notificationPrefsKey,
     (account) =>

@@ -1,0 +1,52 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { FlatList, Text } from "react-native";
+import { ApiError } from "@/session/api/ApiError";
+import { queryClient } from "@/session/cache/queryClient";
+import { usePages } from "@/session/cache/usePages";
+import { usePagedList } from "./usePagedList";
+
+const ask = jest.fn();
+
+function Names() {
+  const names = usePages<string>({ key: ["names"], ask });
+  const { listProps } = usePagedList(names, { end: <Text>Ikke flere</Text> });
+  return <FlatList {...listProps} renderItem={({ item }) => <Text>{item}</Text>} />;
+}
+
+const answer = (names: string[], nextCursor: string | null) => ({
+  data: names,
+  meta: {},
+  page: { hasMore: nextCursor !== null, nextCursor },
+});
+const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
+
+test("a further page that fails says so once, and the list reads on after another try", async () => {
+  jest.useFakeTimers();
+  ask.mockResolvedValueOnce(answer(["Ida"], "2"));
+  render(
+    <QueryClientProvider client={queryClient}>
+      <Names />
+    </QueryClientProvider>,
+  );
+  await settle();
+  ask.mockRejectedValue(new ApiError(403, null));
+  const list = () => screen.UNSAFE_getByType(FlatList);
+  fireEvent(list(), "endReached");
+  await settle();
+  expect(screen.getByText("Ida")).toBeOnTheScreen();
+  const retry = screen.getByRole("button", { name: "Prøv igen" });
+  const asked = ask.mock.calls.length;
+  // The line that says so makes the list longer, and it reaches its end again.
+  fireEvent(list(), "endReached");
+  await settle();
+  expect(ask).toHaveBeenCalledTimes(asked);
+
+  ask.mockResolvedValue(answer(["Rune"], null));
+  fireEvent.press(retry);
+  await settle();
+  expect(screen.getByText("Rune")).toBeOnTheScreen();
+  expect(screen.getByText("Ikke flere")).toBeOnTheScreen();
+  queryClient.clear();
+  jest.useRealTimers();
+});
