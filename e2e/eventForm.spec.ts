@@ -221,7 +221,8 @@ test("an event is saved although its list isn't; the list goes alone, unless mor
     page,
     "Begivenheden er gemt, men invitationslisten blev ikke gemt. Tryk igen for at gemme listen.",
   );
-  await start(page, signIn, "/(tabs)/(begivenheder)/begivenheder/502/rediger");
+  await start(page, signIn, "/begivenheder/502");
+  await button(page, "Rediger begivenhed").click();
   await button(page, "Avanceret").click();
   await page.getByRole("switch", { name: "Kun efter invitation" }).click();
   await field(page, "Inviterede e-mailadresser").fill("bo@x.example");

@@ -76,8 +76,7 @@ export function EditorsSection({ event, groups }: Props) {
               aria-label={t.removeEditor(person.name ?? unknown)}
               aria-disabled={busy}
               onPress={() => !busy && setEditor(person, false)}
-              hitSlop={8}
-              style={busy && styles.dimmed}
+              style={[styles.removal, busy && styles.dimmed]}
             >
               <Text style={[styles.remove, { color: theme.danger }]}>{t.remove}</Text>
             </Pressable>
@@ -146,6 +145,7 @@ function Who({ person, children }: { person: Person; children: ReactNode }) {
 
 const styles = StyleSheet.create({
   name: { flex: 1, fontSize: 16, fontWeight: "400" },
+  removal: { minWidth: 44, minHeight: 44, alignItems: "flex-end", justifyContent: "center" },
   remove: { fontSize: 15, fontWeight: "500" },
   dimmed: { opacity: 0.5 },
   input: { flex: 1, minWidth: 0, minHeight: 28, fontSize: 16, fontWeight: "400" },

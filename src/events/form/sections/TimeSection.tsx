@@ -55,7 +55,7 @@ export function TimeSection({ form, change, isNew, isMissing, endsBeforeStart }:
               {startsInPast && (
                 <View style={styles.warning}>
                   <Ionicons name="warning-outline" size={16} color={theme.warn} />
-                  <Text style={[styles.note, { color: theme.warn }]}>{t.startInPast}</Text>
+                  <Text style={[styles.warned, { color: theme.warn }]}>{t.startInPast}</Text>
                 </View>
               )}
             </LiveRegion>
@@ -116,6 +116,7 @@ function useSpelling() {
 
 const styles = StyleSheet.create({
   notes: { marginHorizontal: 16 },
-  note: { flexShrink: 1, marginTop: 6, fontSize: 13, lineHeight: 18, fontWeight: "400" },
-  warning: { flexDirection: "row", alignItems: "flex-end", gap: 6 },
+  note: { marginTop: 6, fontSize: 13, lineHeight: 18, fontWeight: "400" },
+  warned: { flexShrink: 1, fontSize: 13, lineHeight: 18, fontWeight: "400" },
+  warning: { flexDirection: "row", alignItems: "center", gap: 6, marginTop: 6 },
 });
