@@ -125,10 +125,10 @@ test("a press on its tab leaves a server page the part of its address that names
   page,
   signIn,
 }) => {
-  await signIn("/(tabs)/(profil)/indstillinger/kategori/7");
-  await expect(page.locator('iframe[src*="/kategori/7"]')).toBeVisible();
+  await signIn("/(tabs)/(profil)/web?path=%2Fom");
+  await expect(page.locator('iframe[src*="/om"]')).toBeVisible();
   await tab(page, "Profil").click();
   // Long enough for a new address.
   await page.waitForTimeout(500);
-  await expectScreen(page, "/indstillinger/kategori/7", "Profil");
+  await expectScreen(page, "/om", "Profil");
 });
