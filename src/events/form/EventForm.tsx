@@ -6,6 +6,7 @@ import type { LocalFile } from "@/session/api/records";
 import { stackHref } from "@/shell/paths";
 import { StackTabContext } from "@/shell/StackTabContext";
 import { useLeaveTo } from "@/shell/useLeaveTo";
+import { useReplaceWith } from "@/shell/useReplaceWith";
 import { useShell } from "@/shell/useShell";
 import { useSaveHeader } from "@/ui/headers/useSaveHeader";
 import { FieldRow } from "@/ui/rows/FieldRow";
@@ -30,7 +31,6 @@ import { PlaceSection } from "./sections/PlaceSection";
 import { TimeSection } from "./sections/TimeSection";
 import { type EventFormStart, useEventForm } from "./useEventForm";
 import { useEventSave } from "./useEventSave";
-import { useReplaceWith } from "@/shell/useReplaceWith";
 
 interface Props extends EventFormStart {
   /** The part of the event that is edited; a new one is filled in whole. */
