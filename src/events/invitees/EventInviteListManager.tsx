@@ -44,8 +44,9 @@ function InviteList({ eventId, list }: { eventId: number; list: InviteeList }) {
   const t = useT(inviteOnlyMessages);
   const save = useSaveInvitees();
   const { running, error, setError, submit } = useSubmit();
-  // Later readings of the list leave it alone.
-  const [text, setText] = useState(() => asText(list));
+  // Until somebody types, the box follows the list: a save would else take out whom another organiser has added.
+  const [typed, setTyped] = useState<string | null>(null);
+  const text = typed ?? asText(list);
   const [saved, setSaved] = useState<SavedInviteeList | null>(null);
   const parsed = parseInviteEmails(useDeferredValue(text));
   const { added, removed } = diffInvitees(addresses(list), parsed.valid);
@@ -53,8 +54,8 @@ function InviteList({ eventId, list }: { eventId: number; list: InviteeList }) {
   const diff = t.diff(added.length, removed.length);
 
   const saveList = async () => {
-    const typed = parseInviteEmails(text);
-    const problem = inviteListProblem(typed);
+    const written = parseInviteEmails(text);
+    const problem = inviteListProblem(written);
     setSaved(null);
     if (problem) {
       // The box says itself when there are too many.
@@ -62,17 +63,16 @@ function InviteList({ eventId, list }: { eventId: number; list: InviteeList }) {
       return;
     }
     const send = async () => {
-      const answer = await save(eventId, typed.valid);
-      setSaved(answer);
+      setSaved(await save(eventId, written.valid));
       // What was typed meanwhile isn't saved yet.
-      setText((now) => (now === text ? asText(answer) : now));
+      setTyped((now) => (now === text ? null : now));
     };
     await submit("save", send, t.listFailed);
   };
   return (
     <>
       <Section>
-        <InviteListInput value={text} onChange={setText} parsed={parsed} />
+        <InviteListInput value={text} onChange={setTyped} parsed={parsed} />
         <View style={styles.changes}>
           {differs ? (
             <>
