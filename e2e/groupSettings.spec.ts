@@ -38,8 +38,13 @@ test("a cover whose change gets no answer is told of, and stands at the second t
   signIn,
 }) => {
   await signIn("/grupper/klimagruppen/admin/indstillinger");
-  const cover = page.getByRole("img", { name: "Gruppens coverbillede" });
-  const before = await cover.getAttribute("src");
+  // While one picture takes the other's place, both are there.
+  const covers = () =>
+    page
+      .getByRole("img", { name: "Gruppens coverbillede" })
+      .evaluateAll((all) => all.map((one) => one.getAttribute("src")));
+  await expect.poll(covers).toHaveLength(1);
+  const [before] = await covers();
   const picture = await page.screenshot();
   const chooseCover = async () => {
     const choosing = page.waitForEvent("filechooser");
@@ -50,12 +55,12 @@ test("a cover whose change gets no answer is told of, and stands at the second t
   const offline = server.faults.add({ method: "PATCH", path: /\/groups\/klimagruppen$/, cut: true });
   await chooseCover();
   await expect(shown(page, "Kunne ikke uploade coverbillede. Prøv igen.")).toBeVisible();
-  await expect(cover).toHaveAttribute("src", before ?? "");
+  await expect.poll(covers).toEqual([before]);
 
   offline();
   await chooseCover();
   await expect(shown(page, "Coverbillede er opdateret.")).toBeVisible();
-  await expect(cover).not.toHaveAttribute("src", before ?? "");
+  await expect.poll(covers).not.toContain(before);
 });
 
 test("nobody is removed from a sub-group before the administrator has seen who", async ({

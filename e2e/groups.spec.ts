@@ -135,11 +135,14 @@ test("a group is muted switch by switch, and a change that isn't saved is taken 
   await signIn("/grupper/faelleshaven/om");
   await press(page, "Notifikationer");
   const toggle = (name: string) => page.getByRole("switch", { name, exact: true });
-  for (const name of ["Ved alle nye opslag", "Ved alle nye kommentarer", "Når det angår mig"])
+  for (const name of ["Ved alle nye opslag", "Ved alle nye kommentarer", "Når det angår mig"]) {
+    const saved = page.waitForResponse((answer) => answer.request().method() === "PUT");
     await toggle(name).click();
+    await saved;
+  }
   await expect(page.getByText("Gruppen er lydløs.")).toBeVisible();
 
-  server.faults.add({ method: "PUT", path: /notification-preferences/, status: 500, times: 1 });
+  server.faults.add({ method: "PUT", path: /notification-preferences/, status: 403, times: 1 });
   await toggle("Ved alle nye begivenheder").click();
   const alert = page.getByRole("alertdialog");
   await expect(alert).toContainText("Indstillingen blev ikke gemt");
