@@ -1,4 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
+import { isStillThere } from "@/posts/cachedPosts";
 import { useApi } from "@/session/api/ApiContext";
 import { ApiError } from "@/session/api/ApiError";
 import { knownInLists } from "@/session/cache/knownInLists";
@@ -67,7 +68,10 @@ export function useEventPosts(id: number, enabled: boolean) {
   const api = useApi();
   return usePages({
     key: eventKey(id, "posts"),
-    ask: ({ cursor }) => api.eventPosts(id, { cursor }),
+    ask: async ({ cursor }) => {
+      const answer = await api.eventPosts(id, { cursor });
+      return { ...answer, data: answer.data.filter(isStillThere) };
+    },
     enabled,
   });
 }

@@ -1,6 +1,7 @@
 import { isRecord } from "@/session/isRecord";
 import { dropEverywhere, patchEverywhere, type Undo } from "@/session/cache/everywhere";
 import type { QueryKey } from "@/session/cache/keys";
+import { onWipe } from "@/session/cache/wipe";
 import type { Comment, Post } from "./records";
 
 /** A post as its lists, its own screen and its thread hold it. To the server, and so to the cache, a comment is one. */
@@ -23,9 +24,22 @@ export function patchPostEverywhere<Record extends PostRecord = Post>(
   return patchEverywhere(is, typeof patch === "function" ? patch : () => patch, outsideMessages);
 }
 
-/** Takes a post or a comment out of every cached list. The record of its own screen stays. */
-export function dropPostEverywhere(id: number): Undo {
+/** Answers that were asked for before a deletion still have what was deleted. */
+const deleted = new Set<number>();
+onWipe(() => deleted.clear());
+
+/**
+ * Takes a post or a comment that was deleted out of every cached list, and posts out of the answers that are still to
+ * come. The record of its own screen stays.
+ */
+export function dropPostEverywhere(id: number): void {
+  deleted.add(id);
   const isEntry = (value: object) =>
     isPostRecord(value, id) || ("post" in value && isPostRecord(value.post, id));
-  return dropEverywhere(isEntry, outsideMessages);
+  dropEverywhere(isEntry, outsideMessages);
+}
+
+/** For every list of posts that the server sends. */
+export function isStillThere({ id }: Pick<Post, "id">): boolean {
+  return !deleted.has(id);
 }

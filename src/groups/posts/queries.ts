@@ -1,4 +1,5 @@
 import { useIsFocused } from "expo-router";
+import { isStillThere } from "@/posts/cachedPosts";
 import { sortParam, type FeedSort } from "@/posts/order/feedSorts";
 import type { Post } from "@/posts/records";
 import { useApi } from "@/session/api/ApiContext";
@@ -17,7 +18,7 @@ export function useGroupPosts(ref: string, sort: FeedSort) {
     key: groupPostsKey(ref, sort),
     ask: async (page) => {
       const answer = await api.groupPosts(ref, { ...page, sort: sortParam(sort) });
-      return { ...answer, data: answer.data ?? [] };
+      return { ...answer, data: (answer.data ?? []).filter(isStillThere) };
     },
     polls: useOnScreen(useIsFocused()),
   });

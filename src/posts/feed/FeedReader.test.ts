@@ -3,6 +3,7 @@ import type { FeedEntry } from "@/posts/records";
 import type { ApiEnvelope } from "@/session/api/records";
 import { FEED_KEY } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
+import { forgetRecords } from "@/session/cache/wipe";
 import { feedPage, type FeedPages } from "./feedPages";
 import { FeedReader } from "./FeedReader";
 import { feedEntry as entry } from "./testing/feedEntry";
@@ -26,7 +27,7 @@ beforeEach(() => {
   queryClient.setQueryData<FeedPages>(FEED_KEY, { pages, pageParams: [null, "a"] });
 });
 afterEach(() => {
-  queryClient.clear();
+  forgetRecords();
   jest.useRealTimers();
 });
 

@@ -1,4 +1,5 @@
 import type { InfiniteData } from "@tanstack/react-query";
+import { isStillThere } from "@/posts/cachedPosts";
 import type { FeedSort } from "@/posts/order/feedSorts";
 import type { FeedEntry, Post } from "@/posts/records";
 import type { ApiEnvelope } from "@/session/api/records";
@@ -15,7 +16,8 @@ export interface FeedPage {
 export type FeedPages = InfiniteData<FeedPage, string | null>;
 
 export function feedPage({ data, page }: ApiEnvelope<FeedEntry[] | null>, now = Date.now()): FeedPage {
-  return { entries: data ?? [], nextCursor: page?.nextCursor || null, fetchedAt: now, readAt: now };
+  const entries = (data ?? []).filter(({ post }) => isStillThere(post));
+  return { entries, nextCursor: page?.nextCursor || null, fetchedAt: now, readAt: now };
 }
 
 /** Takes over what a poll says of the posts that are shown. Nothing comes, goes or moves. */
@@ -29,7 +31,7 @@ export function renewed(list: FeedPages, news: readonly FeedEntry[], now = Date.
   return { ...list, pages };
 }
 
-/** An answer, with the posts that the user has changed while it was on its way as they are now, and none they deleted. */
+/** An answer, with the posts that the user has changed while it was on its way as they are now. */
 export function withChangesSince(
   asked: FeedPages | undefined,
   list: FeedPages | undefined,
@@ -38,10 +40,7 @@ export function withChangesSince(
   const before = new Set(entriesOf(asked));
   const changed = entriesOf(list).filter((entry) => !before.has(entry));
   const byPost = new Map(changed.map((entry) => [entry.post.id, entry]));
-  const left = new Set(entriesOf(list).map(({ post }) => post.id));
-  const gone = new Set(entriesOf(asked).flatMap(({ post }) => (left.has(post.id) ? [] : post.id)));
-  const entries = news.entries.filter(({ post }) => !gone.has(post.id));
-  return { ...news, entries: entries.map((entry) => byPost.get(entry.post.id) ?? entry) };
+  return { ...news, entries: news.entries.map((entry) => byPost.get(entry.post.id) ?? entry) };
 }
 
 function entriesOf(list: FeedPages | undefined): FeedEntry[] {
