@@ -98,7 +98,7 @@ export function MessageList({ ref, thread, conversation, readBefore, barFrame, o
             failed={thread.olderFailed}
             onRetry={() => void thread.loadOlder()}
           >
-            {!thread.hasOlder && conversation && <ConversationStart conversation={conversation} />}
+            {thread.hasOlder === false && conversation && <ConversationStart conversation={conversation} />}
           </PageFooter>
         }
       />

@@ -56,6 +56,17 @@ test.each([
   expect(readMessages(CONVERSATION)?.at(-1)?.id).toBe(after[1]);
 });
 
+test("a short copy is the conversation's beginning only once a read has said so", async () => {
+  keepMessages(CONVERSATION, testMessages(31, 39));
+  create();
+  await server.last().refuse(0);
+  expect([ids().length, shown().hasOlder]).toEqual([9, null]);
+  await open(31, 39);
+  expect(shown().hasOlder).toBe(false);
+  create();
+  expect(shown().hasOlder).toBe(false);
+});
+
 test("a poll without news draws nothing, and one with news draws only these anew", async () => {
   await open(1, 3);
   const drawn = jest.fn();

@@ -3,7 +3,13 @@ import { steadyNow } from "@/platform/steadyClock";
 import { ApiError } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
 import { isDeleted } from "@/session/api/isDeleted";
-import { forgetMessages, keepMessages, MESSAGES_KEPT, readMessages } from "@/session/cache/messageFiles";
+import {
+  forgetMessages,
+  keepMessages,
+  keepsBeginning,
+  MESSAGES_KEPT,
+  readMessages,
+} from "@/session/cache/messageFiles";
 import { WriteChain } from "@/session/cache/WriteChain";
 import type { Message } from "../records";
 import { wholeMessages } from "../withDefaults";
@@ -20,7 +26,8 @@ export interface ThreadView {
   readonly loaded: boolean;
   /** Of the latest load or poll; null after a success. */
   readonly error: unknown;
-  readonly hasOlder: boolean;
+  /** Null while nobody knows. */
+  readonly hasOlder: boolean | null;
   readonly loadingOlder: boolean;
   readonly olderFailed: boolean;
 }
@@ -76,7 +83,7 @@ export class Thread {
       messages: this.held,
       loaded: false,
       error: null,
-      hasOlder: this.held.length >= MESSAGES_PAGE,
+      hasOlder: keepsBeginning(id) ? false : this.held.length >= MESSAGES_PAGE || null,
       loadingOlder: false,
       olderFailed: false,
     };
@@ -223,7 +230,7 @@ export class Thread {
     this.window = { anchor: this.window.anchor };
     this.held = change(this.held);
     // Another screen may have read on since this one has gone.
-    if (!this.isOpen) this.store(change(wholeMessages(readMessages(this.id))));
+    if (!this.isOpen) this.store(change(wholeMessages(readMessages(this.id))), keepsBeginning(this.id));
     this.show();
   }
 
@@ -297,11 +304,11 @@ export class Thread {
     if (newest.length === this.kept?.length && newest.every((message, at) => message === this.kept?.[at]))
       return;
     this.kept = newest;
-    this.store(newest);
+    this.store(newest, this.view.hasOlder === false && this.held.length === newest.length);
   }
 
-  private store(messages: readonly Message[]): void {
-    if (messages.length > 0) keepMessages(this.id, messages);
+  private store(messages: readonly Message[], isWhole: boolean): void {
+    if (messages.length > 0) keepMessages(this.id, messages, isWhole);
     else forgetMessages(this.id);
   }
 }

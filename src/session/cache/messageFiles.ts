@@ -10,19 +10,35 @@ const INDEX = `${DM_MESSAGES}index`;
 
 interface DmMessageCacheFile extends Owned {
   messages: Message[];
+  /** They go back to the conversation's beginning. */
+  whole?: boolean;
 }
 
 export function readMessages(conversationId: number): Message[] | null {
+  return readFile(conversationId)?.messages ?? null;
+}
+
+/** Whether the conversation is known to begin with the first of its kept messages. */
+export function keepsBeginning(conversationId: number): boolean {
+  return readFile(conversationId)?.whole === true;
+}
+
+function readFile(conversationId: number): Pick<DmMessageCacheFile, "messages" | "whole"> | null {
   const userId = currentOwner();
   if (userId === null) return null;
   const file = readStored(DM_MESSAGES + conversationId);
-  return isShowable(file, userId) && Array.isArray(file.messages) ? file.messages : null;
+  if (!isShowable(file, userId) || !Array.isArray(file.messages)) return null;
+  return { messages: file.messages, whole: file.whole === true };
 }
 
-export function keepMessages(conversationId: number, messages: readonly Message[]): void {
+export function keepMessages(conversationId: number, messages: readonly Message[], isWhole = false): void {
   const userId = currentOwner();
   if (userId === null) return;
-  const file: DmMessageCacheFile = { ...ownedBy(userId), messages: messages.slice(-MESSAGES_KEPT) };
+  const file: DmMessageCacheFile = {
+    ...ownedBy(userId),
+    messages: messages.slice(-MESSAGES_KEPT),
+    ...(isWhole && messages.length <= MESSAGES_KEPT && { whole: true }),
+  };
   writeStored(DM_MESSAGES + conversationId, file);
 
   const index = readStored(INDEX);
