@@ -176,7 +176,7 @@ test("what makes the phone ring is chosen by the keyboard alone, and what isn't 
 });
 
 test("a group is muted switch by switch, and told to follow the account again", async ({ page, signIn }) => {
-  await signIn("/(tabs)/(profil)/indstillinger/vaelg-gruppe");
+  await signIn("/indstillinger/vaelg-gruppe");
   const { press, flip } = byKeyboard(page);
   await press(/^Planteudvalget/);
   await flip("Når det angår mig", false);

@@ -1,10 +1,22 @@
+import { ctx as routeFiles } from "expo-router/_ctx";
 import { BASE_PATH } from "@/platform/basePath";
+import { nativeRouteFor } from "@/shell/nativeRoutes";
 import { FRONT_ROUTE } from "./frontRoute";
 import { redirectSystemPath } from "./redirectSystemPath";
 import { serverPathOf } from "./serverPathOf";
 
-/** A route that is named with its tab, or lies above the tabs: this is how screens are tried to which no link leads. */
+/** A route that is named with its tab, or lies above the tabs. */
 const NO_LINK = /^\/(?:\(tabs\)\/|skriv\?)/;
+
+/** Whether a route has a screen to which no link leads: the page can still be reloaded there, and opened by its address. */
+function isOnlyOurs(route: string): boolean {
+  const path = route.replace(/\?.*/, "");
+  if (serverPathOf(path) !== path || nativeRouteFor(path) !== null) return false;
+  return routeFiles.keys().some((file) => {
+    const pattern = file.replace(/^\.|\/\([^)]*\)|(?:\/index)?\.tsx$/g, "").replaceAll(/\[\w+\]/g, "[^/]+");
+    return new RegExp(`^${pattern}$`).test(path);
+  });
+}
 
 /**
  * What a phone's system does with links. The address with which the client is opened in a browser counts as the
@@ -13,7 +25,7 @@ const NO_LINK = /^\/(?:\(tabs\)\/|skriv\?)/;
 export function followSystemLinks(): void {
   const { pathname, search, hash } = window.location;
   const route = (pathname.slice(BASE_PATH.length) || "/") + search;
-  if (!NO_LINK.test(route)) {
+  if (!NO_LINK.test(route) && !isOnlyOurs(route)) {
     const shown = redirectSystemPath({ path: `kavro:/${serverPathOf(route)}${hash}`, initial: true });
     // Before the router reads the address.
     window.history.replaceState(null, "", BASE_PATH + (shown ?? FRONT_ROUTE));
