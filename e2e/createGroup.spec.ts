@@ -47,6 +47,9 @@ test("the quick way: a name that is missing is asked for, and a lost answer make
   const failure = page.getByRole("alertdialog");
   await expect(failure).toContainText("Kunne ikke oprette gruppen. Prøv igen.");
   await failure.getByRole("button").click();
+  // Also when the app was closed in between.
+  await page.reload();
+  await expect(nameField(page)).toHaveValue("Gadefesten");
   await button(page, "Opret gruppe").dblclick();
   await expect(page).toHaveURL(/\/grupper\/gadefesten-\d+$/);
 
@@ -131,7 +134,12 @@ test("proposals are taken and refused, both ways share the answers, and nothing 
   await expect(page.getByRole("alert").getByText(refusal)).toBeVisible();
 
   await choice(page, /^Trin for trin/).click();
-  await expect(page.getByRole("heading", { name: "Hvem skal kunne finde og læse gruppen?" })).toBeVisible();
+  const question = page.getByRole("heading", { name: "Hvem skal kunne finde og læse gruppen?" });
+  await expect(question).toBeVisible();
+  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toContain("Møllekvarteret");
+  await page.reload();
+  await expect(question).toBeVisible();
+  await expect(choice(page, /^Privat/)).toBeChecked();
   for (let step = 3; step > 0; step--) await page.keyboard.press("Escape");
   await expect(shown(page, "Hvordan vil du starte?")).toBeVisible();
   await page.keyboard.press("Escape");
@@ -142,4 +150,5 @@ test("proposals are taken and refused, both ways share the answers, and nothing 
   await dialog.getByRole("button", { name: "Ryd og start forfra" }).click();
   await choice(page, /^Hurtig oprettelse/).click();
   await expect(nameField(page)).toHaveValue("");
+  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).not.toContain("Møllekvarteret");
 });

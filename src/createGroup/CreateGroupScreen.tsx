@@ -15,11 +15,12 @@ import { useConfirm } from "@/ui/sheets/useConfirm";
 import { useStorePart } from "@/ui/store";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
-import { isBegun, isNameless, useAnswers } from "./answers";
+import { isBegun, isNameless } from "./answers";
 import { stepOf } from "./model/wizardSteps";
 import { CreateGroupForm } from "./quick/CreateGroupForm";
-import { StartCards, type Mode } from "./start/StartCards";
+import { StartCards } from "./start/StartCards";
 import { createGroupMessages } from "./texts/createGroupMessages";
+import { useGroupForm } from "./useGroupForm";
 import { useSendGroup } from "./useSendGroup";
 import { CreateGroupWizard } from "./wizard/CreateGroupWizard";
 import { InviteStep } from "./wizard/InviteStep";
@@ -40,12 +41,10 @@ function CreateGroupFlow({ onStartOver }: { onStartOver: () => void }) {
   const navigation = useNavigation();
   const tab = useContext(StackTabContext);
 
-  const answers = useAnswers();
+  const { answers, mode, setMode, step, setStep, dropDraft } = useGroupForm();
   const sendGroup = useSendGroup(answers);
   const begun = useStorePart(answers, isBegun);
   const nameless = useStorePart(answers, isNameless);
-  const [mode, setMode] = useState<Mode | null>(null);
-  const [step, setStep] = useState(1);
   const [fromReview, setFromReview] = useState(false);
   const [triedNameless, setTriedNameless] = useState(false);
   const [saving, setSaving] = useState(false);
@@ -75,7 +74,11 @@ function CreateGroupFlow({ onStartOver }: { onStartOver: () => void }) {
     }
   };
 
-  const askStartOver = () => confirm(t.startOverTitle, t.startOverText, t.startOverConfirm, onStartOver);
+  const startOver = () => {
+    dropDraft();
+    onStartOver();
+  };
+  const askStartOver = () => confirm(t.startOverTitle, t.startOverText, t.startOverConfirm, startOver);
   const stepBack = () => (step === 1 ? setMode(null) : setStep(step - 1));
   const { close } = useSaveHeader({
     dirty: begun && !created,
@@ -84,6 +87,7 @@ function CreateGroupFlow({ onStartOver }: { onStartOver: () => void }) {
     label: t.startOverShort,
     pressableClean: true,
     back: mode === "guided" && !created ? stepBack : null,
+    onDiscard: dropDraft,
   });
   const openGroup = ({ slug }: Group) => router.replace(stackHref(tab, groupAddress(slug)));
 
@@ -96,6 +100,7 @@ function CreateGroupFlow({ onStartOver }: { onStartOver: () => void }) {
     await sendGroup().then(finish, fail);
   };
   const finish = (group: Group) => {
+    dropDraft();
     if (mode === "guided") {
       setCreated(group);
       setStep(stepOf("invite"));

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import type { GroupPlace } from "@/shell/placePicker/pinPicks";
 import { sameValue } from "@/ui/forms/sameValue";
 import { createStore, type Store } from "@/ui/store";
@@ -26,7 +25,7 @@ export interface CreateAnswers {
   subGroupSeen: boolean;
 }
 
-const NO_ANSWERS: CreateAnswers = {
+export const NO_ANSWERS: CreateAnswers = {
   fields: CREATE_DEFAULTS,
   kind: null,
   name: "",
@@ -47,8 +46,8 @@ export interface AnswerStore extends Store<CreateAnswers> {
   changeFields: (patch: Partial<GroupCreateFields>) => void;
 }
 
-export function createAnswers(): AnswerStore {
-  const store = createStore(NO_ANSWERS);
+export function createAnswers(began: CreateAnswers): AnswerStore {
+  const store = createStore(began);
   const change = (patch: Partial<CreateAnswers>) => {
     const next = { ...store.get(), ...patch };
     store.set({ ...next, subGroupSeen: next.subGroupSeen || next.fields.subGroups.length > 0 });
@@ -58,11 +57,6 @@ export function createAnswers(): AnswerStore {
     change,
     changeFields: (patch) => change({ fields: { ...store.get().fields, ...patch } }),
   };
-}
-
-export function useAnswers(): AnswerStore {
-  const [answers] = useState(createAnswers);
-  return answers;
 }
 
 export const isNameless = ({ name }: CreateAnswers) => name.trim() === "";

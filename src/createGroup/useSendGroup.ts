@@ -2,6 +2,7 @@ import { useState } from "react";
 import { afterListedChange } from "@/groups/record/readAgain";
 import type { Group } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
+import { keptKeys } from "@/session/api/keptKeys";
 import { createSendOnce } from "@/session/api/sendOnce";
 import { conversationsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
@@ -11,7 +12,7 @@ import { createGroupBody } from "./model/createGroupBody";
 /** Sends what was entered. A try whose answer was lost, made again with the same answers, makes no second group. */
 export function useSendGroup(answers: AnswerStore): () => Promise<Group> {
   const api = useApi();
-  const [sendOnce] = useState(() => createSendOnce<Group>());
+  const [sendOnce] = useState(() => createSendOnce<Group>(keptKeys("group")));
   return async () => {
     const { fields, name, about, cover, place, rules, questions } = answers.get();
     const body = createGroupBody(fields, {

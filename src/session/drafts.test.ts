@@ -31,14 +31,15 @@ test("a draft is there at once, and in its file half a second after the last key
   expect(storedKeys()).toEqual(["post:havefolk"]);
 });
 
-test("posts and events stay, of the others the 30 changed last", () => {
+test("posts, events and groups stay, of the others the 30 changed last", () => {
+  setDraft("group:new", "{}", []);
   for (let id = 1; id <= 31; id += 1) {
     jest.advanceTimersByTime(1);
     if (id <= 5) setDraft(`post:gruppe-${id}`, "Opslag", []);
     setDraft(id, "Kommentar", []);
   }
   write();
-  expect(storedKeys()).toHaveLength(35);
+  expect(storedKeys()).toHaveLength(36);
   expect(getDraft(1)).toBeNull();
   expect(getDraft(2)).not.toBeNull();
   expect(getDraft("post:gruppe-1")).not.toBeNull();

@@ -26,11 +26,11 @@ export interface Draft {
   at: number;
 }
 
-/** What the text is for: `post:havefolk`, `event:new`, `message:12`, or a post's id for a comment on it. */
+/** What the text is for: `post:havefolk`, `event:new`, `group:new`, `message:12`, or a post's id for a comment on it. */
 export type DraftKey = string | number;
 
 const WRITE_DELAY_MS = 500;
-/** Of comments and messages. Posts and events take longer to write: their drafts stay until they are used. */
+/** Of comments and messages. What takes longer to write stays until it is used. */
 const SHORT_DRAFTS_KEPT = 30;
 
 interface LoadedDrafts {
@@ -108,5 +108,5 @@ function write(): void {
 }
 
 function isLong(key: string): boolean {
-  return key.startsWith("post:") || key.startsWith("event:");
+  return ["post:", "event:", "group:"].some((kind) => key.startsWith(kind));
 }

@@ -1,10 +1,10 @@
 import { MAX_QUESTIONS } from "@/admin/settings/limits";
+import { approvalNeeded } from "@/groups/approvalNeeded";
 import { useStorePart } from "@/ui/store";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import type { AnswerStore, CreateAnswers } from "../answers";
-import { approvalNeeded } from "../model/groupFields";
 import { EditedList, TextRow } from "../parts/EditedList";
 import { Field } from "../parts/Field";
 import { createGroupMessages } from "../texts/createGroupMessages";

@@ -1,7 +1,8 @@
 import { TOGGLEABLE_TABS } from "@/admin/settings/tabs/toggleableTabs";
+import { approvalNeeded } from "@/groups/approvalNeeded";
 import type { MapPoint, PlaceToken } from "@/session/records";
 import type { GroupCreateBody } from "../records";
-import { approvalNeeded, namedSubGroups, stricter, written, type GroupCreateFields } from "./groupFields";
+import { namedSubGroups, stricter, written, type GroupCreateFields } from "./groupFields";
 
 export interface RuleDraft {
   title: string;

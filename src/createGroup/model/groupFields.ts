@@ -38,14 +38,6 @@ export function stricter(one: PrivacyLevel, other: PrivacyLevel): PrivacyLevel {
   return PRIVACY_LEVELS.indexOf(other) > PRIVACY_LEVELS.indexOf(one) ? other : one;
 }
 
-/** Private and secret groups always approve their members. */
-export function approvalNeeded({
-  privacyLevel,
-  requiresApproval,
-}: Pick<GroupCreateFields, "privacyLevel" | "requiresApproval">): boolean {
-  return privacyLevel !== "public_group" || requiresApproval;
-}
-
 /** The texts without the blank ones and without blanks around them. */
 export function written(texts: readonly string[]): string[] {
   return texts.map((text) => text.trim()).filter((text) => text !== "");

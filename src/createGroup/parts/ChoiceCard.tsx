@@ -37,7 +37,9 @@ export function ChoiceCard({ label, text, tag, icon, selected, onPress }: Props)
           {softHyphens(label)}
           {tag !== undefined && <Text style={[styles.tag, { color: theme.primary }]}>{`\u00A0 ${tag}`}</Text>}
         </Text>
-        <Text style={[styles.text, { color: theme.muted }]}>{text}</Text>
+        <Text android_hyphenationFrequency="normal" style={[styles.text, { color: theme.muted }]}>
+          {softHyphens(text)}
+        </Text>
       </View>
       {icon && <Ionicons name="checkmark-circle" size={22} color={selected ? mark : "transparent"} />}
     </Pressable>

@@ -46,7 +46,14 @@ export function TextButton({
 }
 
 const styles = StyleSheet.create({
-  button: { flexDirection: "row", alignItems: "center", alignSelf: "flex-start", gap: 6, minHeight: 44 },
+  button: {
+    flexDirection: "row",
+    alignItems: "center",
+    alignSelf: "flex-start",
+    gap: 6,
+    maxWidth: "100%",
+    minHeight: 44,
+  },
   dimmed: { opacity: 0.5 },
   label: { flexShrink: 1, fontSize: 15, fontWeight: "500" },
 });

@@ -4,6 +4,7 @@ import { useShell } from "@/shell/useShell";
 import { useStorePart } from "@/ui/store";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
+import { softHyphens } from "@/ui/text/softHyphens";
 import { useTheme } from "@/ui/theme";
 import type { AnswerStore } from "../answers";
 import { AboutBlock } from "../fields/AboutBlock";
@@ -58,9 +59,10 @@ export function CreateGroupWizard({ answers, step, heading, nameField, change, .
         role="heading"
         aria-level={2}
         tabIndex={-1}
+        android_hyphenationFrequency="normal"
         style={[styles.question, { color: theme.text }]}
       >
-        {t[STEP_TEXT[id]]}
+        {softHyphens(t[STEP_TEXT[id]])}
       </Text>
       <StepContent id={id} answers={answers} nameField={nameField} saving={foot.saving} change={change} />
       <WizardFoot answers={answers} step={step} {...foot} />

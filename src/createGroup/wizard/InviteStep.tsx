@@ -1,5 +1,6 @@
 import type { RefObject } from "react";
 import { StyleSheet, View, type Text as PlatformText } from "react-native";
+import { approvalNeeded } from "@/groups/approvalNeeded";
 import { groupAddress } from "@/groups/groupAddress";
 import type { Group } from "@/groups/records";
 import { useTabPush } from "@/shell/useTabPush";
@@ -8,9 +9,9 @@ import { Ionicons } from "@/ui/icons/Ionicons";
 import { useStorePart } from "@/ui/store";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
+import { softHyphens } from "@/ui/text/softHyphens";
 import { useTheme } from "@/ui/theme";
 import type { AnswerStore } from "../answers";
-import { approvalNeeded } from "../model/groupFields";
 import { stepOf } from "../model/wizardSteps";
 import { Help } from "../parts/Field";
 import { FormCard } from "../parts/FormCard";
@@ -47,8 +48,14 @@ export function InviteStep({ answers, group, heading, onGroup }: Props) {
       <TopicTip answers={answers} topic="invite" />
       <View style={[styles.created, { backgroundColor: theme.greenBg, borderColor: theme.greenBorder }]}>
         <Ionicons name="checkmark-circle" size={24} color={theme.green} />
-        <Text ref={heading} tabIndex={-1} aria-live="polite" style={[styles.name, { color: theme.text }]}>
-          {t.inviteCreated(group.name)}
+        <Text
+          ref={heading}
+          tabIndex={-1}
+          aria-live="polite"
+          android_hyphenationFrequency="normal"
+          style={[styles.name, { color: theme.text }]}
+        >
+          {softHyphens(t.inviteCreated(group.name))}
         </Text>
       </View>
       <Help>{t.inviteIntro}</Help>
@@ -83,7 +90,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 12,
   },
-  name: { flex: 1, fontSize: 17, fontWeight: "600", outlineStyle: "solid", outlineWidth: 0 },
+  name: { flex: 1, minWidth: 0, fontSize: 17, fontWeight: "600", outlineStyle: "solid", outlineWidth: 0 },
   text: { fontSize: 14, lineHeight: 20, fontWeight: "400" },
   on: { alignSelf: "flex-end" },
 });

@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   number: { width: 28, height: 28, borderRadius: 14, alignItems: "center", justifyContent: "center" },
   digit: { fontSize: 15, fontWeight: "600" },
   content: { flex: 1, gap: 6 },
-  title: { fontSize: 16, lineHeight: 28, fontWeight: "600" },
+  title: { paddingVertical: 3, fontSize: 16, lineHeight: 22, fontWeight: "600" },
   text: { fontSize: 14, lineHeight: 20, fontWeight: "400" },
   link: { fontSize: 13 },
   ways: { flexDirection: "row", flexWrap: "wrap", columnGap: 20 },

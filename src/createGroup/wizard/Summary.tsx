@@ -1,12 +1,14 @@
 import { StyleSheet, View } from "react-native";
+import { approvalNeeded } from "@/groups/approvalNeeded";
 import { usePlaceText } from "@/shell/placePicker/usePlaceText";
 import { useStore } from "@/ui/store";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
+import { softHyphens } from "@/ui/text/softHyphens";
 import { useTheme } from "@/ui/theme";
 import { useTextScale } from "@/ui/useTextScale";
 import type { AnswerStore } from "../answers";
-import { approvalNeeded, namedSubGroups, written } from "../model/groupFields";
+import { namedSubGroups, written } from "../model/groupFields";
 import { postsText, privacyText, tabsText } from "../model/summaries";
 import { KIND_TEXT } from "../model/textKeys";
 import { stepOf, type StepId, type Topic } from "../model/wizardSteps";
@@ -67,26 +69,41 @@ function SummaryRow({ label, value, disabled, onChange }: RowProps) {
   const scale = useTextScale();
   return (
     <View style={styles.row}>
-      {/* With large text there is no room for both, and the value goes below its label. */}
-      <View style={styles.fact}>
+      {/* With large text or long words there is no room for all three, and they go below each other. */}
+      <View style={[styles.fact, { flexBasis: 120 * scale }]}>
         <Text style={[styles.text, styles.label, { color: theme.muted }]}>{label}</Text>
-        <Text style={[styles.text, styles.value, { flexBasis: 90 * scale, color: theme.text }]}>{value}</Text>
+        <Text
+          android_hyphenationFrequency="normal"
+          style={[styles.text, styles.value, { flexBasis: 90 * scale, color: theme.text }]}
+        >
+          {softHyphens(value)}
+        </Text>
       </View>
-      <TextButton
-        label={t.wizardChange}
-        spoken={t.wizardChangeLabel(label)}
-        disabled={disabled}
-        onPress={onChange}
-      />
+      <View style={styles.change}>
+        <TextButton
+          label={t.wizardChange}
+          spoken={t.wizardChangeLabel(label)}
+          disabled={disabled}
+          onPress={onChange}
+        />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", gap: 8, paddingHorizontal: 12 },
-  fact: { flex: 1, flexDirection: "row", flexWrap: "wrap", columnGap: 8, paddingVertical: 12 },
+  row: { flexDirection: "row", flexWrap: "wrap", columnGap: 8, paddingHorizontal: 12 },
+  fact: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    columnGap: 8,
+    paddingVertical: 12,
+  },
   text: { fontSize: 14, lineHeight: 20, fontWeight: "400" },
   // It keeps its column while the value stands beside it, and has the whole line when it stands alone.
   label: { flexBasis: 112, flexGrow: 1, flexShrink: 1 },
-  value: { flexGrow: 1000, flexShrink: 1 },
+  change: { marginStart: "auto" },
+  value: { flexGrow: 1000, flexShrink: 1, maxWidth: "100%" },
 });

@@ -80,10 +80,10 @@ const styles = StyleSheet.create({
   head: { flex: 1, fontSize: 15, fontWeight: "600" },
   text: { fontSize: 14, lineHeight: 20, fontWeight: "400" },
   // A short text has the button beside it, a long one below.
-  proposal: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 12 },
-  proposed: { flexGrow: 1, flexShrink: 1 },
+  proposal: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 6, columnGap: 12 },
+  proposed: { flexGrow: 1, flexShrink: 1, maxWidth: "100%" },
   unseen: { opacity: 0, pointerEvents: "none" },
   use: { minHeight: 44 },
   held: { ...StyleSheet.absoluteFill, alignItems: "center" },
-  heldText: { flex: 1 },
+  heldText: { flex: 1, minWidth: 0 },
 });

@@ -29,7 +29,7 @@ export function WizardFoot({ answers, step, fromReview, saving, go, toName, onCr
   const theme = useTheme();
   const review = stepOf("review");
   const isReview = step === review;
-  const uploading = useStorePart(answers, ({ coverUploading }) => coverUploading !== null);
+  const busy = useStorePart(answers, ({ coverUploading }) => coverUploading !== null) || saving;
   const lacksName = useStorePart(answers, isNameless) && isReview;
   const onwards = <Ionicons name="chevron-forward" size={17} color={theme.primaryText} />;
   return (
@@ -55,9 +55,8 @@ export function WizardFoot({ answers, step, fromReview, saving, go, toName, onCr
           {isReview ? (
             <Button
               label={saving ? t.creating : t.createGroup}
-              iconEnd={onwards}
-              busy={saving}
-              disabled={uploading}
+              iconEnd={busy ? undefined : onwards}
+              busy={busy}
               // Still in readers' reach, so that they can say what it waits for.
               waiting={lacksName}
               accessibilityHint={lacksName ? t.nameMissingText : undefined}

@@ -1,5 +1,6 @@
 import type { Api } from "@/session/api/createApi";
 import type { LocalFile } from "@/session/api/records";
+import { keptKeys } from "@/session/api/keptKeys";
 import { createSendOnce } from "@/session/api/sendOnce";
 import type { EventBody, EventRecord } from "../records";
 import type { EventPatch } from "./model/sections";
@@ -27,7 +28,7 @@ type EventApi = Pick<Api, "uploadFile" | "createEvent" | "updateEvent" | "event"
 
 /** Sends what one form saves, step by step. A try after a failure repeats only what the server doesn't have. */
 export function createEventSender(api: EventApi) {
-  const createOnce = createSendOnce<EventRecord>();
+  const createOnce = createSendOnce<EventRecord>(keptKeys("event"));
   let uploaded: { file: LocalFile; groupId: number; id: number } | null = null;
 
   const uploadCover = async ({ file, groupId }: NonNullable<NewEvent["cover"]>, chosen: number[]) => {

@@ -47,10 +47,8 @@ export function JoinAction({ slug, onOpenPath, onJoined }: Props) {
   if (!group.can.join) {
     return <Text style={[styles.text, { color: theme.muted }]}>{cantJoinGroup}</Text>;
   }
-  const isPublic = group.privacyLevel === "public_group";
-  const expected = isPublic || status === "invited" ? "member" : "asked";
   const join = async () => {
-    const joined = await joinGroup({ slug, expected });
+    const joined = await joinGroup({ group });
     announce(joined === "asked" ? requestSentTo(group.name) : joinedGroup(group.name));
     // Whoever has only asked can't answer the event yet.
     if (joined === "member") onJoined();

@@ -57,14 +57,12 @@ export function useMembership(group: Group, routeRef: string) {
 
   return {
     running,
-    join: (answers?: Record<string, string>, onJoined?: () => void) => {
-      const asks = privacyLevel !== "public_group";
-      return run(
+    join: (answers?: Record<string, string>, onJoined?: () => void) =>
+      run(
         "join",
-        joinGroup({ slug, expected: asks ? "asked" : "member", answers, onArrived: onJoined }),
-        asks ? t.requestFailed : t.joinFailed,
-      );
-    },
+        joinGroup({ group, answers, onArrived: onJoined }),
+        privacyLevel === "public_group" ? t.joinFailed : t.requestFailed,
+      ),
     /** Asks first, and tells which sub-groups the user leaves too; a request to join is taken back the same way. */
     leave: async () => {
       if (can.withdraw) return askToLeave([]);

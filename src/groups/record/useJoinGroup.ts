@@ -1,17 +1,16 @@
 import { useApi } from "@/session/api/ApiContext";
 import type { Api } from "@/session/api/createApi";
 import { mayHaveArrived } from "@/session/api/mayHaveArrived";
-import type { ViewerMembership } from "../records";
+import { approvalNeeded } from "../approvalNeeded";
+import type { Group, ViewerMembership } from "../records";
 import { cachedGroup, patchGroup } from "./cachedGroup";
 import { afterOwnMembershipChange } from "./readAgain";
 
 /** What somebody is to a group who has pressed "join": a member, or one of those who wait for an answer. */
-export type Joined = "member" | "asked";
+type Joined = "member" | "asked";
 
 interface Joining {
-  slug: string;
-  /** What the press should lead to; the group's own record may say otherwise afterwards. */
-  expected: Joined;
+  group: Group;
   /** By the text of each question. */
   answers?: Record<string, string>;
   /** Runs once the server has it, before the group shows it. */
@@ -26,10 +25,13 @@ export function useJoinGroup(): (joining: Joining) => Promise<Joined> {
 
 export async function joinGroup(
   api: Pick<Api, "joinGroup" | "group">,
-  { slug, expected, answers, onArrived }: Joining,
+  { group, answers, onArrived }: Joining,
 ): Promise<Joined> {
+  const { slug, viewerMembership } = group;
+  const asks = viewerMembership?.status !== "invited" && approvalNeeded(group);
+  // What the group's own record should say when it has been read again.
   let membership: ViewerMembership = {
-    status: expected === "member" ? "active" : "pending",
+    status: asks ? "pending" : "active",
     role: "member",
     suspendedUntil: null,
   };

@@ -8,6 +8,7 @@ import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { useTextScale } from "@/ui/useTextScale";
+import { approvalNeeded } from "../approvalNeeded";
 import { groupAddress } from "../groupAddress";
 import { groupMessages } from "../groupMessages";
 import { useGroup } from "../queries";
@@ -57,9 +58,9 @@ export function GroupRow({ group }: { group: RecommendedGroup }) {
 function Membership({ group, onAsked }: { group: Group; onAsked: () => void }) {
   const theme = useTheme();
   const t = useT(welcomeMessages);
-  const { name, requiresApproval, privacyLevel, applicationQuestions, viewerMembership, can } = group;
-  const needsApproval = requiresApproval || privacyLevel !== "public_group";
-  const { busy, join } = useJoin(group, needsApproval);
+  const { name, applicationQuestions, viewerMembership, can } = group;
+  const needsApproval = approvalNeeded(group);
+  const { busy, join } = useJoin(group);
 
   const status = viewerMembership?.status;
   if (status === "active") return <Text style={[styles.state, { color: theme.green }]}>{t.member}</Text>;

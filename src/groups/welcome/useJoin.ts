@@ -9,7 +9,8 @@ import { welcomeMessages } from "./welcomeMessages";
 import { useJoinGroup } from "@/groups/record/useJoinGroup";
 
 /** Joins a group from its row, or asks to be let in. */
-export function useJoin({ slug, name }: Group, needsApproval: boolean) {
+export function useJoin(group: Group) {
+  const { name } = group;
   const joinGroup = useJoinGroup();
   const t = useT(welcomeMessages);
   const { tryAgainDot } = useT(commonMessages);
@@ -17,7 +18,7 @@ export function useJoin({ slug, name }: Group, needsApproval: boolean) {
 
   const join = async () => {
     setBusy(true);
-    await joinGroup({ slug, expected: needsApproval ? "asked" : "member" }).then(
+    await joinGroup({ group }).then(
       (joined) => announce(joined === "asked" ? t.requestSentTo(name) : t.joinedGroup(name)),
       (error: unknown) => showAlert(t.failed, serverMessage(error, tryAgainDot)),
     );

@@ -7,6 +7,7 @@ import { myGroupsKey } from "@/groups/keys";
 import { ApiError } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
 import { mayHaveArrived } from "@/session/api/mayHaveArrived";
+import { keptKeys } from "@/session/api/keptKeys";
 import { createSendOnce } from "@/session/api/sendOnce";
 import { commentsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
@@ -35,9 +36,9 @@ export interface CommentInput {
 type ThreadApi = Pick<Api, "createComment" | "updatePost" | "deletePost" | "post">;
 export type ThreadWrites = ReturnType<typeof createThreadWrites>;
 
-let sendOnce = createSendOnce<Comment>();
+let sendOnce = createSendOnce<Comment>(keptKeys("comment"));
 onWipe(() => {
-  sendOnce = createSendOnce();
+  sendOnce = createSendOnce(keptKeys("comment"));
 });
 
 /** The writes to the comments of one post. A failed one leaves nothing in the cache, and goes to the caller. */

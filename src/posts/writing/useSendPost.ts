@@ -3,6 +3,7 @@ import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { patchPostEverywhere } from "@/posts/cachedPosts";
 import type { NewPost, PostChange } from "@/posts/records";
 import { useApi } from "@/session/api/ApiContext";
+import { keptKeys } from "@/session/api/keptKeys";
 import { createSendOnce } from "@/session/api/sendOnce";
 import { serverMessage } from "@/session/api/serverMessage";
 import { groupKey } from "@/session/cache/keys";
@@ -14,7 +15,7 @@ import { useT } from "@/ui/text/localisation";
 export function useSendPost() {
   const api = useApi();
   const t = useT(postComposerMessages);
-  const [sendOnce] = useState(() => createSendOnce<unknown>());
+  const [sendOnce] = useState(() => createSendOnce<unknown>(keptKeys("post")));
   const [busy, setBusy] = useState(false);
   const [error, setError] = useState<string | null>(null);
   // A second press can come before the button has been drawn anew.

@@ -4,7 +4,7 @@ import { createSendOnce } from "./sendOnce";
 test("only a content whose answer was lost goes out again with its key", async () => {
   let made = 0;
   let status = 200;
-  const sendOnce = createSendOnce<void>(() => `key ${++made}`);
+  const sendOnce = createSendOnce<void>({ keyOf: () => `key ${++made}`, answered: () => {} });
   const sent: string[] = [];
   const send = async (text: string, answer: number) => {
     status = answer;

@@ -8,6 +8,8 @@ export const ME = "me";
 export const MITID_FLOW = "mitid-flow";
 export const DRAFTS = "drafts";
 export const UNSENT_MESSAGES = "unsent-messages";
+/** What was sent of the drafts and not answered. */
+export const UNANSWERED_SENDS = "unanswered-sends";
 export const QUERY_CACHE = "query-cache";
 /** How many starts in a row have ended before anything stood on the screen. */
 export const BROKEN_STARTS = "broken-starts";

@@ -13,6 +13,7 @@ import {
   QUERY_CACHE,
   readStored,
   RECENT_SEARCHES,
+  UNANSWERED_SENDS,
   UNSENT_MESSAGES,
   UNSENT_VIDEOS,
 } from "./fileStore";
@@ -30,7 +31,7 @@ export function onWipe(reset: () => void): () => void {
 }
 
 /** What somebody has written and not sent. Each file names its author as `userId`, and is shown to nobody else. */
-const WRITINGS = [DRAFTS, UNSENT_MESSAGES];
+const WRITINGS = [DRAFTS, UNSENT_MESSAGES, UNANSWERED_SENDS];
 
 /**
  * Leaves nothing of the user in memory, on disk or in the server's pages, except a few choices that are theirs
