@@ -1,5 +1,5 @@
 import { resolve } from "node:path";
-import { test as base, expect, type Page } from "@playwright/test";
+import { test as base, expect, type Page, type Route } from "@playwright/test";
 import type { Mail } from "../local-server/Accounts";
 import { type LocalServer, startLocalServer } from "../local-server/startLocalServer";
 import { fillSignIn } from "./fillSignIn";
@@ -38,6 +38,15 @@ export function shown(page: Page, text: string | RegExp) {
 /** Hands the app a link, as the phone does. */
 export async function openLink(page: Page, link: string): Promise<void> {
   await page.evaluate((detail) => window.dispatchEvent(new CustomEvent("kavro:link", { detail })), link);
+}
+
+/** The server carries out the next such request, but its answer never comes. */
+export async function loseAnswer(page: Page, url: RegExp): Promise<void> {
+  const lose = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route(url, lose, { times: 1 });
 }
 
 /** By the button in the header. */

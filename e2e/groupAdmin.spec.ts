@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, openLink, shown, stepBack, test } from "./client";
+import { expect, loseAnswer, openLink, shown, stepBack, test } from "./client";
 
 const HOME = "/grupper/faelleshaven";
 const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
@@ -154,6 +154,11 @@ test("a banned word stands once, and comes back when it can't be removed", async
   await page.keyboard.press("Enter");
   await expect(shown(page, "Ordet står allerede på listen.")).toBeVisible();
   await field.fill("Casino");
+  await loseAnswer(page, /\/banned-words$/);
+  await press(page, "Tilføj");
+  await expect(shown(page, "Kunne ikke tilføje ordet. Prøv igen.")).toBeVisible();
+  await expect(page.getByRole("button", { name: "Fjern Casino" })).toBeVisible();
+  // The same word again is the same try, and no second one.
   await press(page, "Tilføj");
   const remove = page.getByRole("button", { name: "Fjern Casino" });
   await expect(remove).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { LocalServer } from "../local-server/startLocalServer";
-import { expect, openLink, shown, stepBack, test } from "./client";
+import { expect, loseAnswer, openLink, shown, stepBack, test } from "./client";
 
 const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
 const toggle = (page: Page, name: string) => page.getByRole("switch", { name, exact: true });
@@ -73,7 +73,9 @@ test("nobody is removed from a sub-group before the administrator has seen who",
   const members = choice(page, "Medlemmer af Grønne Naboer De kan finde gruppen, læse");
   await expect(everyone).toBeChecked();
 
+  server.faults.add({ path: /audience-preview/, delayMs: 1500, times: 1 });
   await members.click();
+  await expect(members).toHaveAttribute("aria-busy", "true");
   await expect(shown(page, "Freja Winther")).toBeVisible();
   await stepBack(page);
   await expect(everyone).toBeChecked();
@@ -107,6 +109,17 @@ test("a sub-group is made, goes out on its own, and back under the other", async
   await page.getByRole("textbox", { name: "Navn" }).fill("Træplanterne");
   await press(page, "Opret");
   await expect(page.getByRole("button", { name: /^Træplanterne/ })).toBeVisible();
+
+  await test.step("also when the answer is lost and the user gives up", async () => {
+    await press(page, "Opret undergruppe");
+    await page.getByRole("textbox", { name: "Navn" }).fill("Frøbiblioteket");
+    await loseAnswer(page, /\/groups$/);
+    await press(page, "Opret");
+    await expect(shown(page, "Kunne ikke oprette undergruppe. Prøv igen.")).toBeVisible();
+    await stepBack(page);
+    await page.getByRole("alertdialog").getByRole("button", { name: "Kassér" }).click();
+    await expect(page.getByRole("button", { name: /^Frøbiblioteket/ })).toBeVisible();
+  });
   await openLink(page, "https://kavro.example/grupper/træplanterne-7400/admin/indstillinger");
 
   const detach = page.getByRole("button", { name: "Gør til selvstændig gruppe" });
@@ -156,14 +169,7 @@ test("a rule whose answer is lost stands there once", async ({ page, signIn }) =
   await press(page, /^Grupperegler/);
   await press(page, "Tilføj regel");
   await page.getByRole("textbox", { name: "Titel" }).fill("Luk lågen");
-  await page.route(
-    "**/rules",
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await loseAnswer(page, /\/rules$/);
   await press(page, "Tilføj");
   await expect(shown(page, "Ændringen kunne ikke gemmes. Prøv igen.")).toBeVisible();
   await press(page, "Tilføj");
@@ -191,7 +197,17 @@ test("a question is deleted while a refused move goes back, and no other one is 
   });
   // It stands first until the move is refused, and second from then on.
   await page.getByRole("button", { name: "Flyt op" }).nth(1).click();
-  await press(page, "Slet: Hvad har du lyst til at hjælpe med?");
+  // The next question comes to stand under the thumb: a double tap deletes only the first.
+  await page
+    .getByRole("button", { name: "Slet: Hvad har du lyst til at hjælpe med?" })
+    .evaluate((first: HTMLElement) => {
+      const tapAgain = () => {
+        if (first.isConnected) requestAnimationFrame(tapAgain);
+        else document.querySelector<HTMLElement>("[aria-label^='Slet: ']")?.click();
+      };
+      first.click();
+      tapAgain();
+    });
   await expect(shown(page, "Ændringen blev ikke gemt")).toBeVisible();
   await press(page, "Færdig");
   const questions = page.getByRole("button", { name: /\?$/ });

@@ -13,6 +13,8 @@ test("one's own profile is edited where it stands, and nothing typed is lost", a
   await page.getByLabel("Bio").fill("Gror alt, der kan gro.");
 
   await press(page, "Placering, 2200 København N");
+  await page.getByLabel("Søg", { exact: true }).fill("aarhuus");
+  await expect(shown(page, "Ingen resultater for “aarhuus”")).toBeVisible();
   await page.getByLabel("Søg", { exact: true }).fill("aarh");
   await page.getByRole("radio", { name: /^Aarhus Kommune/ }).click();
   await expect(page.getByRole("button", { name: "Placering, Aarhus Kommune" })).toBeVisible();
@@ -32,6 +34,13 @@ test("one's own profile is edited where it stands, and nothing typed is lost", a
   await page.getByRole("tab", { name: /^Grupper/ }).click();
   await page.getByRole("tab", { name: /^Profil/ }).click();
   await expect(page.getByLabel("Bio")).toHaveValue("Gror alt, der kan gro.");
+
+  // So it does when the app was closed.
+  await page.reload();
+  await press(page, "Rediger profil");
+  await expect(page.getByLabel("Bio")).toHaveValue("Gror alt, der kan gro.");
+  await expect(page.getByRole("button", { name: "Placering, Aarhus Kommune" })).toBeVisible();
+  await expect(page.getByLabel("Titel på link 2")).toHaveValue("Min båd");
 
   // What is typed while the rest is on its way keeps the form open.
   await page.unroute(ACCOUNT);
@@ -130,6 +139,15 @@ test("a profile opened from a post shows at once who it is, and leads into the c
   await expect(page.getByRole("link", { name: "Cykelværkstedet, Moderator" })).toBeVisible();
   await press(page, /^Send besked|^Svar på anmodning/);
   await expect(page).toHaveURL(/\/beskeder\//);
+});
+
+test("one's own profile opens with what the feed knows of it", async ({ page, signIn }) => {
+  const known = page.waitForResponse(/\/users\/1$/);
+  await signIn();
+  await known;
+  await page.route(/\/users\/1$/, () => {});
+  await page.getByRole("tab", { name: /^Profil/ }).click();
+  await expect(shown(page, /^Altid jord under neglene/)).toBeVisible();
 });
 
 test("links to profiles are followed once, and those that lead nowhere say so", async ({ page, signIn }) => {

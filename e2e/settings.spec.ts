@@ -80,11 +80,20 @@ test("who has no password proves who they are by a code: for a first one, and fo
   await page.reload();
 
   await page.getByRole("button", { name: /^Email/ }).click();
+  const proveAndSend = async () => {
+    await button(page, "Send kode til min nuværende adresse").click();
+    await expect(shown(page, `Vi har sendt en kode til ${maja.email}.`)).toBeVisible();
+    await field(page, "Kode fra mailen").fill(mails.at(-1)?.code ?? "");
+    await button(page, "Send kode").click();
+  };
+  await field(page, "Ny e-mailadresse").fill("maja.hlom@kavro.example");
+  await proveAndSend();
+  await expect(shown(page, "Vi har sendt en kode til maja.hlom@kavro.example.")).toBeVisible();
+  // A slip is mended one step back.
+  await stepBack(page);
+  await expect(button(page, "Send kode")).toBeDisabled();
   await field(page, "Ny e-mailadresse").fill(" maja.holm@kavro.example ");
-  await button(page, "Send kode til min nuværende adresse").click();
-  await expect(shown(page, `Vi har sendt en kode til ${maja.email}.`)).toBeVisible();
-  await field(page, "Kode fra mailen").fill(mails.at(-1)?.code ?? "");
-  await button(page, "Send kode").click();
+  await proveAndSend();
   await expect(shown(page, "Vi har sendt en kode til maja.holm@kavro.example.")).toBeVisible();
   await field(page, "Kode").fill("000");
   await button(page, "Skift").click();
@@ -132,6 +141,19 @@ test("a deleted account leaves nothing on the phone, even when the answer is los
   await remove.click();
   await expect(shown(page, "Adgangskoden er forkert.")).toBeVisible();
   await field(page, "Bekræft med din adgangskode").fill("solsikke");
+  // Nobody leaves before it is told how it went.
+  let refuse = () => {};
+  const left = new Promise<void>((resolve) => (refuse = resolve));
+  await page.route("**/api/v1/me", async (route) => {
+    if (route.request().method() !== "DELETE") return route.fallback();
+    await left;
+    await route.fulfill({ status: 503 });
+  });
+  await remove.click();
+  await stepBack(page);
+  refuse();
+  await expect(shown(page, "Kunne ikke slette kontoen. Prøv igen.")).toBeVisible();
+  await page.unroute("**/api/v1/me");
   await loseAnswer(page, "**/api/v1/me", "DELETE");
   await remove.click();
   await expect(shown(page, "Din konto er slettet.")).toBeVisible();
@@ -190,6 +212,7 @@ test("a copy of the user's data is ordered, awaited and fetched", async ({ page,
   await expect(shown(page, /kunne ikke bestilles/)).toBeHidden();
   await expect(fetchCopy).toBeVisible();
   await expect(shown(page, /^Din eksport er klar \(49 MB\)/)).toBeVisible();
+  await expect(shown(page, /kunne ikke bestilles/)).toBeHidden();
 
   server.faults.add({ path: /\/3\/download$/, status: 410, times: 1 });
   await fetchCopy.click();
@@ -211,7 +234,18 @@ test("an identity check is left, refused, passed and taken back", async ({ page,
   await check("Godkend");
   await expect(shown(page, "Din identitet er verificeret")).toBeVisible();
 
-  await button(page, "Fjern verificering").click();
-  await page.getByRole("alertdialog").getByRole("button", { name: "Fjern verificering" }).click();
+  const remove = async () => {
+    await button(page, "Fjern verificering").click();
+    await page.getByRole("alertdialog").getByRole("button", { name: "Fjern verificering" }).click();
+  };
+  const proof = "**/api/v1/me/identity-verification";
+  const failed = shown(page, "Verificeringen kunne ikke fjernes. Prøv igen.");
+  await page.route(proof, (route) => route.abort(), { times: 1 });
+  await remove();
+  await expect(failed).toBeVisible();
+  await expect(failed).toBeHidden();
+  await loseAnswer(page, proof, "DELETE");
+  await remove();
   await expect(shown(page, "Ikke verificeret endnu")).toBeVisible();
+  await expect(failed).toBeHidden();
 });

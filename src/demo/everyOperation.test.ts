@@ -180,7 +180,7 @@ const OPERATIONS: { [Name in keyof Api]: (api: Api) => Promise<unknown> } = {
   hideFlagged: (api) => api.hideFlagged(602, "Reklame", 901),
   deleteFlagged: (api) => api.deleteFlagged(603, null, null),
   bannedWords: (api) => api.bannedWords("faelleshaven"),
-  addBannedWord: (api) => api.addBannedWord("faelleshaven", "rabat"),
+  addBannedWord: (api) => api.addBannedWord("faelleshaven", "rabat", "k"),
   removeBannedWord: (api) => api.removeBannedWord("faelleshaven", 800),
   dmReports: (api) => api.dmReports("faelleshaven", { status: "all" }),
   resolveDmReport: (api) => api.resolveDmReport("faelleshaven", 701, "handled", null),

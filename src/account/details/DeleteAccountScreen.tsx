@@ -9,12 +9,14 @@ import { serverMessage } from "@/session/api/serverMessage";
 import { useAuthMaybe } from "@/session/useAuth";
 import { useMe, useShell } from "@/shell/useShell";
 import { useSubmit } from "@/ui/forms/useSubmit";
+import { useLeaveGuard } from "@/ui/headers/useLeaveGuard";
 import { useOnReturn } from "@/ui/lists/useOnReturn";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
 import { ListScreen } from "@/ui/rows/ListScreen";
 import { NavRow } from "@/ui/rows/NavRow";
 import { Section } from "@/ui/rows/Section";
 import { useT } from "@/ui/text/localisation";
+import { useToast } from "@/ui/toast";
 import { PageWait } from "../settings/PageWait";
 import { AccountCodeSection } from "./AccountCodeSection";
 import { accountMessages } from "./accountMessages";
@@ -81,6 +83,9 @@ function Deletion({ preview }: { preview: DeletionPreview }) {
   const [typedProof, setTypedProof] = useState("");
   const { running, error, submit } = useSubmit<"delete">();
   const deleting = running !== null;
+  const toast = useToast();
+  // Nobody should leave in the belief that the account is gone, and miss that it isn't.
+  useLeaveGuard({ dirty: false, saving: deleting, onHeld: () => toast(t.deleting) });
 
   const proof = identityProof(hasPassword, typedProof);
   const ask = () => api.deleteAccount(proof);

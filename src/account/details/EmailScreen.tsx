@@ -7,6 +7,7 @@ import { useAuthMaybe } from "@/session/useAuth";
 import { useMe, useShell } from "@/shell/useShell";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { useSaveHeader } from "@/ui/headers/useSaveHeader";
+import { useTitleBesideButton } from "@/ui/headers/useTitleBesideButton";
 import { FieldRow } from "@/ui/rows/FieldRow";
 import { ListScreen } from "@/ui/rows/ListScreen";
 import { Section } from "@/ui/rows/Section";
@@ -26,6 +27,7 @@ export function EmailScreen() {
   const currentAddress = useMe()?.email ?? "";
   const { dockSpace } = useShell();
   const hasPassword = useHasPassword();
+  const headerTitle = useTitleBesideButton();
   const [address, setAddress] = useState("");
   const [typedProof, setTypedProof] = useState("");
   const [sentTo, setSentTo] = useState<string | null>(null);
@@ -47,17 +49,24 @@ export function EmailScreen() {
     showAlert(t.emailChanged);
     close();
   };
+  const correctAddress = () => {
+    setSentTo(null);
+    setCode("");
+    // A code proves only once who the user is.
+    if (!hasPassword) setTypedProof("");
+  };
   const { close } = useSaveHeader({
     label: sentTo === null ? t.sendCode : t.change,
     dirty: address !== "",
     valid: sentTo === null ? address.includes("@") && isProven(proof) : code.trim() !== "",
     saving,
+    back: sentTo === null ? null : correctAddress,
     onSave: () => void submit("save", sentTo === null ? requestCode : confirm, t.emailChangeFailed),
   });
 
   return (
     <ListScreen dockSpace={dockSpace}>
-      <Stack.Screen options={{ title: t.changeEmail }} />
+      <Stack.Screen options={{ title: t.changeEmail, headerTitle }} />
       {sentTo === null ? (
         <>
           <Section footer={t.emailIntro} error={error}>

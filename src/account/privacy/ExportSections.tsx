@@ -52,8 +52,10 @@ export function ExportSections() {
     { kind: "files", label: t.otherFiles, hint: t.otherFilesHint },
   ] as const;
 
-  const { running, error, submit } = useSubmit<"order">();
+  const { running, error, setError, submit } = useSubmit<"order">();
   const ordering = running !== null;
+  // An order whose answer was lost has failed for the phone alone: the list tells.
+  if (isBeingMade && error !== null) setError(null);
   const order = async () => {
     try {
       await api.requestDataExport(include);
@@ -75,8 +77,7 @@ export function ExportSections() {
             <SwitchRow key={kind} {...row} value={include[kind]} onChange={(on) => choose(kind, on)} />
           ))}
       </Section>
-      {/* An order whose answer was lost has failed for the phone alone: the list tells. */}
-      <Section footer={status} error={isBeingMade ? null : error}>
+      <Section footer={status} error={error}>
         {!isBeingMade && (
           <ButtonRow
             label={ordering ? t.requesting : newOrder}

@@ -30,17 +30,17 @@ export function Verified({ userId, since }: Props) {
 
   const remove = async () => {
     const queryKey = profileKey(userId);
-    try {
-      await api.removeIdentityVerification();
-      queryClient.setQueryData<Profile>(
-        queryKey,
-        (profile) => profile && { ...profile, mitIdVerifiedAt: null },
-      );
-    } catch {
-      toast(t.removeFailed);
-    }
-    // Also when no answer came: the verification may be gone all the same.
+    await api.removeIdentityVerification().then(
+      () =>
+        queryClient.setQueryData<Profile>(
+          queryKey,
+          (profile) => profile && { ...profile, mitIdVerifiedAt: null },
+        ),
+      // It may be gone all the same, when only the answer was lost: the profile tells.
+      () => {},
+    );
     await queryClient.invalidateQueries({ queryKey });
+    if (queryClient.getQueryData<Profile>(queryKey)?.mitIdVerifiedAt) toast(t.removeFailed);
   };
   return (
     <>

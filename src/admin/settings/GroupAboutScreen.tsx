@@ -18,6 +18,7 @@ export function GroupAboutScreen({ slug }: { slug: string }) {
       fields={[{ label: t.about, initial: group.description ?? "", multiline: true }]}
       onSave={([description]) => update({ description })}
       failure={t.saveFailed}
+      draftKey={`group:${group.id}:about`}
       dockSpace={dockSpace}
     />
   );

@@ -73,7 +73,7 @@ function Facts({ group }: Props) {
 function SubGroupAudience({ group }: Props) {
   const { checking, set } = useWhoSwitch(group, useAdminPush(group.slug));
   const parent = directParent(group)?.name ?? null;
-  return <WhoSection parent={parent} value={whoOf(group)} onChange={set} disabled={checking} />;
+  return <WhoSection parent={parent} value={whoOf(group)} onChange={set} checking={checking} />;
 }
 
 function Privacy({ group }: Props) {

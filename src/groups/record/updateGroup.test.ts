@@ -55,20 +55,30 @@ test("a change shows in every copy of the group, and a refusal takes it back fro
   expect(names()).toEqual(everywhere("Parken"));
 });
 
-test("a read that began before the change doesn't bring the old settings back", async () => {
-  const { api, answer } = openServer();
-  let read: (group: Group) => void = () => {};
+/** Reads the group, and gives the way to answer with what it was then. */
+function beginReading() {
+  let answer: (group: Group) => void = () => {};
   void queryClient.fetchQuery({
     queryKey: groupKey("haven"),
-    queryFn: () => new Promise<Group>((resolve) => (read = resolve)),
+    queryFn: () => new Promise<Group>((resolve) => (answer = resolve)),
     staleTime: 0,
   });
+  return async () => {
+    answer(GARDEN);
+    await settled();
+  };
+}
+
+test("a read that began before the change, or while it was on its way, doesn't bring the old settings back", async () => {
+  const { api, answer } = openServer();
+  const answerFirst = beginReading();
   const saved = updateGroup(api, "haven", { name: "Parken" });
-  read(GARDEN);
-  await settled();
+  await answerFirst();
   expect(names()).toEqual(everywhere("Parken"));
+  const answerLate = beginReading();
   await answer("Parken");
   await saved;
+  await answerLate();
   expect(names()).toEqual(everywhere("Parken"));
 });
 

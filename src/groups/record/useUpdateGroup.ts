@@ -42,7 +42,7 @@ export async function updateGroup(
   change: Change,
 ): Promise<Group> {
   const writer = writerOf(api, slug);
-  // An answer that was asked for before would bring the old settings back.
+  // A reading that was asked for before must not bring the old settings back.
   void queryClient.cancelQueries(ownRecord(slug));
   try {
     return await writer.update(change);
@@ -67,6 +67,8 @@ function writerOf(api: Pick<Api, "updateGroup">, slug: string): GroupWriter {
     async (change) => {
       const { data } = await api.updateGroup(slug, change);
       if (writers.get(slug) !== writer) return data;
+      // Nor must one that was asked for meanwhile.
+      void queryClient.cancelQueries(ownRecord(slug));
       if (!cachedGroup(slug)) takeInGroup(data);
       if (LISTED.some((field) => field in change)) void afterListedChange();
       return data;

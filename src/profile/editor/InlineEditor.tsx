@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View, type TextInput } from "react-native";
 import { useUpdateMe } from "@/account/useUpdateMe";
 import { Pressable } from "@/platform/Pressable";
@@ -8,6 +8,7 @@ import { fieldStyle } from "@/ui/controls/fieldStyle";
 import { TextField } from "@/ui/controls/TextField";
 import { ErrorLine } from "@/ui/ErrorLine";
 import { sameValue } from "@/ui/forms/sameValue";
+import { useFormDraft } from "@/ui/forms/useFormDraft";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { useLeaveGuard } from "@/ui/headers/useLeaveGuard";
 import { Ionicons } from "@/ui/icons/Ionicons";
@@ -27,7 +28,7 @@ import { useLocationPicker } from "../location/useLocationPicker";
 import { profileMessages } from "../profileMessages";
 import type { Profile } from "../records";
 import { editorMessages } from "./editorMessages";
-import { profileChange, profileDraft, type ProfileDraft } from "./profileChange";
+import { profileChange, profileDraft, profileEdits, withEdits, type ProfileDraft } from "./profileChange";
 
 const NAME_ROOM = 130;
 
@@ -99,15 +100,23 @@ function useProfileForm(profile: Profile, onClose: () => void) {
   const { saveFailed } = useT(profileMessages);
   const { saved } = useT(editorMessages);
   const { running, error, submit } = useSubmit();
+  const { restored, keep, drop } = useFormDraft("profile");
   const [began] = useState(() => profileDraft(profile));
-  const [draft, setDraft] = useState(began);
+  const [draft, setDraft] = useState(() => withEdits(began, restored ?? {}));
   const [showErrors, setShowErrors] = useState(false);
   const linkFields = useRef(new Map<string, TextInput>());
   const closed = useRef(false);
   const newest = useLatest(() => draft);
+  const close = () => {
+    closed.current = true;
+    drop();
+    onClose();
+  };
 
   const saving = running !== null;
-  useLeaveGuard({ dirty: !sameValue(profileChange(draft, began), profileChange(began, began)), saving });
+  const dirty = !sameValue(profileChange(draft, began), profileChange(began, began));
+  useLeaveGuard({ dirty, saving, onDiscard: drop });
+  useEffect(() => keep(dirty ? JSON.stringify(profileEdits(draft, began)) : ""), [dirty, draft, began, keep]);
 
   const save = () => {
     const wrong = draft.links.find((link) => linkProblem(link) !== null);
@@ -121,7 +130,7 @@ function useProfileForm(profile: Profile, onClose: () => void) {
       await updateMe(profileChange(draft, began));
       showToast(saved);
       // What was typed meanwhile isn't saved yet.
-      if (!closed.current && newest() === draft) onClose();
+      if (!closed.current && newest() === draft) close();
     };
     void submit("save", write, (failure) => {
       const text = serverMessage(failure, saveFailed);
@@ -138,10 +147,7 @@ function useProfileForm(profile: Profile, onClose: () => void) {
     error,
     saving,
     save,
-    cancel: () => {
-      closed.current = true;
-      onClose();
-    },
+    cancel: close,
   };
 }
 

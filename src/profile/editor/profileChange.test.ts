@@ -1,6 +1,6 @@
 import { emptyLinkDraft } from "../links/profileLinks";
 import type { Profile } from "../records";
-import { profileChange, profileDraft } from "./profileChange";
+import { profileChange, profileDraft, profileEdits, withEdits } from "./profileChange";
 
 const anna: Profile = {
   id: 1,
@@ -25,4 +25,12 @@ test("names go out trimmed, the bio as typed, and links only when they have chan
   expect(profileChange(edited, began)).toEqual(change);
   expect(profileChange({ ...edited, links: [...began.links, emptyLinkDraft()] }, began)).toEqual(change);
   expect(profileChange({ ...edited, links: [] }, began)).toEqual({ ...change, links: [] });
+});
+
+test("kept edits leave alone what the user hasn't touched, and what can't be read", () => {
+  const began = profileDraft(anna);
+  const edits = profileEdits({ ...began, bio: "Gror alt", place: null }, began);
+  expect(edits).toEqual({ bio: "Gror alt", place: null });
+  const since = profileDraft({ ...anna, firstName: "Anna Marie" });
+  expect(withEdits(since, { ...edits, links: ["altanhaven.example"] })).toEqual({ ...since, ...edits });
 });

@@ -22,7 +22,7 @@ export function LinkList({ links }: { links: readonly ProfileLink[] }) {
   });
   if (shown.length === 0) return null;
   return (
-    <View role="list" aria-label={heading}>
+    <View role="list" aria-label={heading} style={styles.list}>
       {shown.map(({ href, text, brand }, index) => (
         <Pressable
           key={index}
@@ -42,6 +42,8 @@ export function LinkList({ links }: { links: readonly ProfileLink[] }) {
 }
 
 const styles = StyleSheet.create({
+  // A row is higher than its text, which should stand as near to the other facts as they do to each other.
+  list: { marginVertical: -10 },
   row: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 44 },
   pressed: { opacity: 0.6 },
   text: { flexShrink: 1, fontSize: 15, fontWeight: "400" },

@@ -1,8 +1,11 @@
 import { useDeferredValue, useEffect, useState } from "react";
 import { Keyboard } from "react-native";
 import { Stack, useRouter } from "expo-router";
+import { searchMessages } from "@/groups/searchMessages";
 import type { PlaceToken } from "@/session/records";
 import { useShell } from "@/shell/useShell";
+import { LiveRegion } from "@/ui/LiveRegion";
+import { Empty } from "@/ui/panels/Empty";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
 import { ChoiceRow } from "@/ui/rows/ChoiceRow";
 import { FieldRow } from "@/ui/rows/FieldRow";
@@ -24,11 +27,13 @@ const MOST_HITS = 30;
 /** Where the user chooses an area: a region, a municipality or a postcode. */
 export function LocationScreen() {
   const t = useT(profileMessages);
+  const { noResults } = useT(searchMessages);
   const router = useRouter();
   const { dockSpace } = useShell();
   const [selected] = useState(() => locationPick.request?.value ?? null);
   const [text, setText] = useState("");
-  const hits = searchLocations(useDeferredValue(text), MOST_HITS);
+  const sought = useDeferredValue(text);
+  const hits = searchLocations(sought, MOST_HITS);
   const chosen = text === "" ? lookupLocation(selected) : null;
   useEffect(() => () => Keyboard.dismiss(), []);
 
@@ -69,6 +74,7 @@ export function LocationScreen() {
           />
         ))}
       </Section>
+      <LiveRegion>{hits.length === 0 && !!sought.trim() && <Empty title={noResults(sought)} />}</LiveRegion>
     </ListScreen>
   );
 }

@@ -226,7 +226,7 @@ const WIRE: [(api: Api) => Promise<unknown>, string, unknown?, string?][] = [
   [(a) => a.hideFlagged(3, "n", 1), "POST /flags/3/hide-post", { note: "n", ruleId: 1 }],
   [(a) => a.deleteFlagged(3, "n", null), "POST /flags/3/delete-post", { note: "n", ruleId: null }],
   [(a) => a.bannedWords("g"), "GET /groups/g/banned-words?limit=100"],
-  [(a) => a.addBannedWord("g", "w"), "POST /groups/g/banned-words", { word: "w" }],
+  [(a) => a.addBannedWord("g", "w", "k"), "POST /groups/g/banned-words", { word: "w" }, "k"],
   [(a) => a.removeBannedWord("g", 3), "DELETE /groups/g/banned-words/3"],
   [(a) => a.dmReports("g", { status: "all" }), "GET /groups/g/dm-reports?limit=20&status=all"],
   [

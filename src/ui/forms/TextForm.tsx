@@ -1,9 +1,10 @@
 import { Stack } from "expo-router";
-import type { ReactNode } from "react";
+import { useEffect, type ReactNode } from "react";
 import { FieldRow } from "@/ui/rows/FieldRow";
 import { ListScreen } from "@/ui/rows/ListScreen";
 import { Section } from "@/ui/rows/Section";
 import { useForm } from "./useForm";
+import { useFormDraft } from "./useFormDraft";
 
 interface TextFormField {
   /** Also tells the fields apart. */
@@ -23,6 +24,8 @@ interface TextFormProps {
   /** What is said of a failure for which the server has no words, or makes the text of the failure. */
   failure: string | ((error: unknown) => string);
   saveLabel?: string;
+  /** Keeps what was typed under this key until it is saved or given up; for texts that take a while to write. */
+  draftKey?: string;
   footer?: ReactNode;
   dockSpace?: number;
   children?: ReactNode;
@@ -35,17 +38,24 @@ export function TextForm({
   onSave,
   failure,
   saveLabel,
+  draftKey,
   footer,
   dockSpace,
   children,
 }: TextFormProps) {
+  const draft = useFormDraft(draftKey ?? null);
   const form = useForm({
     from: { texts: fields.map(({ initial }) => initial) },
+    restored: textsIn(draft.restored, fields.length),
     valid: ({ texts }) => fields.every(({ required }, index) => !required || texts[index]?.trim() !== ""),
-    onSave: ({ texts }) => onSave(texts.map((text) => text.trim())),
+    onSave: ({ texts }) => onSave(texts.map((text) => text.trim())).then(draft.drop),
+    onDiscard: draft.drop,
     failed: failure,
     label: saveLabel,
   });
+  const { changed, values } = form;
+  const { keep } = draft;
+  useEffect(() => keep(changed ? JSON.stringify(values) : ""), [changed, values, keep]);
   return (
     <ListScreen dockSpace={dockSpace}>
       <Stack.Screen options={{ title }} />
@@ -65,4 +75,9 @@ export function TextForm({
       {children}
     </ListScreen>
   );
+}
+
+function textsIn(draft: Record<string, unknown> | null, count: number): { texts: string[] } | null {
+  const texts = Array.isArray(draft?.texts) ? draft.texts.filter((text) => typeof text === "string") : [];
+  return texts.length === count ? { texts } : null;
 }

@@ -7,8 +7,13 @@ interface FormOptions<Values extends object> extends Omit<
   SaveHeaderOptions,
   "dirty" | "saving" | "valid" | "onSave"
 > {
-  /** What the form is filled from, when it opens. Later ones change nothing: the user would lose what they typed. */
+  /**
+   * What the form is filled from. It follows until the user changes something: a save would take back what others have
+   * changed meanwhile. From then on later ones change nothing, or what was typed would be lost.
+   */
   from: Values;
+  /** What the user had written the last time without saving it. */
+  restored?: Values | null;
   /** What stands in the way of saving, in the order of the fields; none when it can go out. */
   problem?: (values: Values) => string | null;
   /** Without it, the button is always there to press, and `problem` says what is missing. */
@@ -24,6 +29,7 @@ interface FormOptions<Values extends object> extends Omit<
 /** A form that is saved as a whole: its values, whether they have changed, and its save button in the header. */
 export function useForm<Values extends object>({
   from,
+  restored = null,
   problem,
   valid,
   onSave,
@@ -31,10 +37,14 @@ export function useForm<Values extends object>({
   leave,
   ...header
 }: FormOptions<Values>) {
-  const [began] = useState(from);
-  const [values, setValues] = useState(from);
+  const [began, setBegan] = useState(from);
+  const [values, setValues] = useState(restored ?? from);
   const { running, error, setError, submit } = useSubmit();
   const changed = !sameValue(began, values);
+  if (!changed && !sameValue(began, from)) {
+    setBegan(from);
+    setValues(from);
+  }
 
   const save = async () => {
     const missing = problem?.(values) ?? null;

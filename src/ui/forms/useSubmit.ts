@@ -1,10 +1,11 @@
-import { useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { serverMessage } from "@/session/api/serverMessage";
+import { useToast } from "@/ui/toast";
 
 export interface Submit<Name extends string> {
   /** What is on its way; null while nothing is. */
   running: Name | null;
-  /** What the user should know of the last try. */
+  /** What the user should know of the last try. It is a toast when the page is gone by then. */
   error: string | null;
   setError: (error: string | null) => void;
   /**
@@ -26,6 +27,14 @@ export function useSubmit<Name extends string = "save">(): Submit<Name> {
   const [error, setError] = useState<string | null>(null);
   // A second press can come before the button has been drawn anew.
   const busy = useRef(false);
+  const showToast = useToast();
+  const gone = useRef(false);
+  useEffect(() => {
+    gone.current = false;
+    return () => {
+      gone.current = true;
+    };
+  }, []);
   return {
     running,
     error,
@@ -42,6 +51,8 @@ export function useSubmit<Name extends string = "save">(): Submit<Name> {
       busy.current = false;
       setRunning(null);
       setError(failure);
+      // Whoever has left meanwhile sees no line on the page.
+      if (gone.current && failure) showToast(failure);
       return failure === null;
     },
     stateOf: (name) => ({ busy: running === name, disabled: running !== null && running !== name }),

@@ -40,7 +40,8 @@ export function ButtonRow({
       onPress={onPress}
     >
       {icon && <Ionicons name={icon} size={20} color={colour} />}
-      <Text style={{ flex: 1, color: colour, fontSize: 16, fontWeight: "500" }}>{label}</Text>
+      {/* Without `minWidth`, a browser doesn't break a long word, such as an e-mail address. */}
+      <Text style={{ flex: 1, minWidth: 0, color: colour, fontSize: 16, fontWeight: "500" }}>{label}</Text>
       {busy && <ActivityIndicator color={colour} aria-hidden />}
     </PressableRow>
   );

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
@@ -12,11 +12,22 @@ interface Props extends LabelProps {
   /** What a screen reader says in place of the row's own texts. */
   spoken?: string;
   disabled?: boolean;
+  /** It is being found out whether this can be chosen. */
+  busy?: boolean;
   accessibilityHint?: string;
 }
 
 /** One choice among several. */
-export function ChoiceRow({ selected, onPress, tag, spoken, disabled, accessibilityHint, ...label }: Props) {
+export function ChoiceRow({
+  selected,
+  onPress,
+  tag,
+  spoken,
+  disabled,
+  busy = false,
+  accessibilityHint,
+  ...label
+}: Props) {
   const theme = useTheme();
   return (
     <PressableRow
@@ -25,6 +36,7 @@ export function ChoiceRow({ selected, onPress, tag, spoken, disabled, accessibil
       aria-label={spoken}
       accessibilityHint={accessibilityHint}
       disabled={disabled}
+      busy={busy}
       onPress={onPress}
     >
       <Label {...label} />
@@ -33,6 +45,7 @@ export function ChoiceRow({ selected, onPress, tag, spoken, disabled, accessibil
           <Text style={{ color: theme.primary, fontSize: 12, fontWeight: "500" }}>{tag}</Text>
         </View>
       )}
+      {busy && <ActivityIndicator color={theme.primary} aria-hidden />}
       {selected && <Ionicons name="checkmark" size={20} color={theme.primary} />}
     </PressableRow>
   );

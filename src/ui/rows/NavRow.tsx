@@ -23,6 +23,9 @@ interface Props extends LabelProps, Pick<PressableProps, "accessibilityActions" 
   accessibilityHint?: string;
 }
 
+/** The value says what waits behind the row, where it stands whole. */
+const VALUE_LINES = 3;
+
 /** A row that opens something. */
 export function NavRow({
   label,
@@ -53,7 +56,11 @@ export function NavRow({
         <View style={[styles.label, !!hint && styles.hinted]}>
           <Label label={label} hint={hint} icon={icon} />
         </View>
-        {!!value && <Text style={[styles.value, { color: theme.muted }]}>{value}</Text>}
+        {!!value && (
+          <Text numberOfLines={VALUE_LINES} style={[styles.value, { color: theme.muted }]}>
+            {value}
+          </Text>
+        )}
       </View>
       {badge > 0 && <Badge count={badge} />}
       {external ? (

@@ -66,6 +66,12 @@ test("a switch that can't be saved goes back and says so, unless a newer change 
   screen.rerender(row(false));
   screen.rerender(row(true));
   expect(isOn()).toBe(true);
+
+  // The owner learns of the first change while the second is on its way.
+  flip();
+  flip();
+  screen.rerender(row(false));
+  expect(isOn()).toBe(true);
 });
 
 test("a busy button row refuses presses", () => {

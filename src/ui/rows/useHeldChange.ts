@@ -5,7 +5,7 @@ import { useToast } from "@/ui/toast";
 
 /**
  * A setting that shows its new value at once, until the owner's own value changes. When it can't be saved, it goes back
- * and the user is told.
+ * and the user is told. While a change is on its way, the owner may still learn of the one before it: that isn't shown.
  */
 export function useHeldChange<Value>(
   value: Value,
@@ -14,21 +14,23 @@ export function useHeldChange<Value>(
 ): { shown: Value; change: (value: Value) => Promise<void> } {
   const t = useT(settingsMessages);
   const toast = useToast();
-  const [held, setHeld] = useState<{ to: Value } | null>(null);
+  const [held, setHeld] = useState<{ to: Value; sending: boolean } | null>(null);
   const [ownValue, setOwnValue] = useState(value);
   if (value !== ownValue) {
     setOwnValue(value);
-    setHeld(null);
+    if (!held?.sending || held.to === value) setHeld(null);
   }
 
   const change = async (to: Value) => {
-    const changed = { to };
+    const changed = { to, sending: true };
+    // A newer change may be on its way, and stays.
+    const end = (left: typeof held) => setHeld((now) => (now === changed ? left : now));
     setHeld(changed);
     try {
       await onChange(to);
+      end({ to, sending: false });
     } catch {
-      // A newer change may be on its way, and stays.
-      setHeld((now) => (now === changed ? null : now));
+      end(null);
       toast(failure ?? t.changeNotSaved);
     }
   };

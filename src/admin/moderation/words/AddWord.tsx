@@ -2,6 +2,7 @@ import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { Pressable } from "@/platform/Pressable";
 import { useApi } from "@/session/api/ApiContext";
+import { createSendOnce } from "@/session/api/sendOnce";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { FieldRow } from "@/ui/rows/FieldRow";
 import { Section } from "@/ui/rows/Section";
@@ -26,17 +27,22 @@ export function AddWord({ slug, onAdded }: Props) {
   const api = useApi();
   const [text, setText] = useState("");
   const { running, error, submit } = useSubmit();
+  const [sendOnce] = useState(() => createSendOnce<unknown>());
   const word = text.trim();
   const isAdding = running !== null;
 
   const add = async () => {
     if (word === "") return;
     const send = async () => {
-      await api.addBannedWord(slug, word);
+      await sendOnce(word, (key) => api.addBannedWord(slug, word, key));
       setText((now) => (now === text ? "" : now));
       await onAdded();
     };
-    await submit("save", send, (failure) => failText(failure, t.addWordFailed, t.wordAlreadyListed));
+    const isAdded = await submit("save", send, (failure) =>
+      failText(failure, t.addWordFailed, t.wordAlreadyListed),
+    );
+    // The word may be there all the same: from another moderator, or because only the answer was lost.
+    if (!isAdded) void onAdded();
   };
   const isReady = word !== "" && !isAdding;
   return (

@@ -10,11 +10,12 @@ interface Props {
   parent: string | null;
   value: Who;
   onChange: (choice: Who) => void;
-  disabled?: boolean;
+  /** The choice that is being checked; there is no other one meanwhile. */
+  checking?: Who | null;
 }
 
 /** Asks who can find and join a sub-group. */
-export function WhoSection({ parent, value, onChange, disabled }: Props) {
+export function WhoSection({ parent, value, onChange, checking = null }: Props) {
   const t = useT(whoMessages);
   return (
     <Section title={t.whoLegend}>
@@ -26,7 +27,8 @@ export function WhoSection({ parent, value, onChange, disabled }: Props) {
             label={label}
             hint={help}
             selected={choice === value}
-            disabled={disabled}
+            disabled={checking !== null && checking !== choice}
+            busy={checking === choice}
             onPress={() => onChange(choice)}
           />
         );

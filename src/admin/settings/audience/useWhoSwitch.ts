@@ -30,7 +30,7 @@ export function useWhoSwitch(group: Group, open: (page: string) => void) {
   const t = useT(whoMessages);
   const privacy = useT(groupPrivacyMessages);
   const { changeNotSaved } = useT(settingsMessages);
-  const { running, submit } = useSubmit<"check">();
+  const { running, submit } = useSubmit<Who>();
   const parent = directParent(group);
   const parentName = parent?.name ?? null;
 
@@ -75,20 +75,16 @@ export function useWhoSwitch(group: Group, open: (page: string) => void) {
   };
 
   return {
-    /** It is being found out whom the choice would remove. */
-    checking: running !== null,
+    /** The choice of which it is being found out whom it would remove. */
+    checking: running,
     set: (choice: Who) => {
       const change = whoPatch(group, choice);
       if (!change.audience && !change.privacyLevel) return;
       if (change.audience !== "members_only") return void askAndSave(choice, change);
       void submit(
-        "check",
-        () => check(choice, change),
-        (error) => {
-          const text = serverMessage(error, t.previewFailed);
-          showToast(text);
-          return text;
-        },
+        choice,
+        () => check(choice, change).catch((error) => showToast(serverMessage(error, t.previewFailed))),
+        t.previewFailed,
       );
     },
   };

@@ -25,6 +25,7 @@ import { useMove } from "./useMove";
 import { useSpokenLines } from "./useSpokenLines";
 
 const SEARCH_AFTER_MS = 250;
+const TELL_AFTER_MS = 400;
 
 /** Puts a group under another one. */
 export function AttachGroupScreen({ slug }: { slug: string }) {
@@ -42,7 +43,7 @@ function Attachment({ group }: { group: Group }) {
   const { dockSpace } = useShell();
   const [typed, setTyped] = useState("");
   const [target, setTarget] = useState<MoveTarget | null>(null);
-  const { targets, instead } = useMoveTargets(group, useDebounced(typed.trim(), SEARCH_AFTER_MS));
+  const { targets, outdated, instead } = useMoveTargets(group, useDebounced(typed.trim(), SEARCH_AFTER_MS));
   const { preview, consequences, refusal, moving, button } = useMove(group, {
     to: target && { parentGroupId: target.id },
     label: t.moveConfirm(target?.name ?? ""),
@@ -86,7 +87,7 @@ function Attachment({ group }: { group: Group }) {
         ListEmptyComponent={instead}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
-        style={styles.list}
+        style={[styles.list, outdated && styles.outdated]}
         contentContainerStyle={{ paddingTop: 12, paddingBottom: target ? 0 : dockSpace }}
       />
       {target && (
@@ -106,7 +107,7 @@ function useMoveTargets({ slug, can }: Group, search: string) {
   const t = useT(moveMessages);
   // Those who run the service may choose from all the groups there are: too many to begin with.
   const enabled = can.administer || search !== "";
-  const { data, error, isFetching, refetch } = useQuery({
+  const { data, error, isFetching, isPlaceholderData, refetch } = useQuery({
     queryKey: groupKey(slug, "move-targets", search),
     queryFn: async () => (await api.moveTargets(slug, search)).data ?? [],
     enabled,
@@ -122,11 +123,16 @@ function useMoveTargets({ slug, can }: Group, search: string) {
       onRetry={() => void refetch()}
     />
   );
-  return enabled ? { targets: data ?? [], instead } : { targets: [], instead: null };
+  // What the last search has found stays until this one's answer is there; it mustn't pass for it.
+  const outdated = useDebounced(isPlaceholderData, TELL_AFTER_MS) && isPlaceholderData;
+  return enabled
+    ? { targets: data ?? [], outdated, instead }
+    : { targets: [], outdated: false, instead: null };
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   // What the choice would change follows the last row, and stays in sight below a long list.
   list: { flexGrow: 0, flexShrink: 1 },
+  outdated: { opacity: 0.5 },
 });

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useUpdateGroup } from "@/groups/record/useUpdateGroup";
+import type { Group } from "@/groups/records";
 import { serverMessage } from "@/session/api/serverMessage";
 import { useShell } from "@/shell/useShell";
 import { TextForm } from "@/ui/forms/TextForm";
@@ -39,7 +40,7 @@ export function QuestionScreen({ slug, index = "ny" }: Props) {
   if (!group || !began || (!isNew && !mark)) return <Waiting title={t.question} {...wait} />;
   return (
     <QuestionForm
-      slug={group.slug}
+      group={group}
       title={mark ? t.questionN(place + 1) : t.newQuestion}
       mark={mark}
       began={began}
@@ -48,14 +49,14 @@ export function QuestionScreen({ slug, index = "ny" }: Props) {
 }
 
 interface FormProps {
-  slug: string;
+  group: Group;
   title: string;
   /** The question to change; missing for a new one. */
   mark?: QuestionMark;
   began: string[];
 }
 
-function QuestionForm({ slug, title, mark, began }: FormProps) {
+function QuestionForm({ group: { id, slug }, title, mark, began }: FormProps) {
   const { questionGone } = useT(questionMessages);
   const { saveFailed } = useT(groupSettingsMessages);
   const { dockSpace } = useShell();
@@ -70,6 +71,7 @@ function QuestionForm({ slug, title, mark, began }: FormProps) {
         update((group) => ({ applicationQuestions: withText(group.applicationQuestions ?? [], text) }))
       }
       failure={(error) => (error instanceof QuestionGone ? questionGone : serverMessage(error, saveFailed))}
+      draftKey={`group:${id}:question:${mark?.text ?? ""}`}
       dockSpace={dockSpace}
     />
   );

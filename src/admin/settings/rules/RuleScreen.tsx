@@ -71,6 +71,7 @@ function RuleForm({ group, rule, number }: FormProps) {
       ]}
       onSave={([title = "", body]) => saveRule(group.id, () => send(title, body || null))}
       failure={t.ruleSaveFailed}
+      draftKey={`group:${group.id}:rule:${rule?.id ?? "new"}`}
       dockSpace={dockSpace}
     />
   );

@@ -34,8 +34,12 @@ function SubGroupForm({ parent, title }: { parent: Group; title: string }) {
 
   const create = async ([name = "", description]: string[]) => {
     const group = { name, description: description || null, ...WHO_PAIRS[who], parentGroupId: parent.id };
-    await sendOnce(group, (key) => api.createGroup(group, key));
-    void afterMove(parent.slug);
+    try {
+      await sendOnce(group, (key) => api.createGroup(group, key));
+    } finally {
+      // After a failure too: the group may be there although the answer was lost.
+      void afterMove(parent.slug);
+    }
   };
   return (
     <TextForm
@@ -53,6 +57,7 @@ function SubGroupForm({ parent, title }: { parent: Group; title: string }) {
       ]}
       onSave={create}
       failure={t.createSubGroupFailed}
+      draftKey={`group:${parent.id}:subgroup`}
       dockSpace={dockSpace}
     >
       <WhoSection parent={parent.name} value={who} onChange={setWho} />

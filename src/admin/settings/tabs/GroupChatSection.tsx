@@ -31,7 +31,7 @@ export function GroupChatSection({ slug }: Pick<Group, "slug">) {
       t.groupChatOnTitle,
       t.groupChatOnBody,
       t.groupChatOn,
-      () => void submit("save", create, "").then((created) => created || sayFailed(t.groupChatTurnOn)),
+      () => void submit("save", () => create().catch(() => sayFailed(t.groupChatTurnOn)), ""),
       false,
     );
   return (
