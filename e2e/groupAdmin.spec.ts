@@ -6,7 +6,7 @@ const press = (page: Page, name: string | RegExp) => page.getByRole("button", { 
 const answerDialog = (page: Page, name: string) =>
   page.getByRole("alertdialog").getByRole("button", { name, exact: true }).click();
 
-test("requests are answered one by one, with a double tap and by keyboard", async ({
+test("requests are answered one by one, with a double tap, by keyboard and on a poor network", async ({
   page,
   server,
   signIn,
@@ -31,6 +31,7 @@ test("requests are answered one by one, with a double tap and by keyboard", asyn
   await expect(more).toBeFocused();
   await page.keyboard.press("Space");
   await expect(page.getByRole("alertdialog", { name: "Udeluk Mikkel Juhl?" })).toBeVisible();
+  await loseAnswer(page, /\/ban$/);
   await answerDialog(page, "Udeluk");
   await expect(shown(page, "Ingen ventende anmodninger")).toBeVisible();
 

@@ -1,5 +1,5 @@
 import type { Page, Route } from "@playwright/test";
-import { expect, shown, stepBack, test } from "./client";
+import { expect, loseAnswer, shown, stepBack, test } from "./client";
 
 const ADMIN = "/(tabs)/(grupper)/grupper/faelleshaven/admin";
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
@@ -43,8 +43,13 @@ test("a member is found by three letters, promoted, suspended and set free", asy
   await expect(page.getByText("Et tal fra 1 til 365.")).toBeVisible();
   await expect(save).toBeDisabled();
   await days.fill("7");
+  await loseAnswer(page, /\/ban$/);
   await save.click();
+  await expect(page.getByRole("alert")).toContainText("Handlingen kunne ikke gennemføres");
+  await stepBack(page);
+  await answer(page, "Kassér");
 
+  // It was carried out all the same.
   const reason = page.getByLabel("Begrundelse, Reklamer");
   await expect(reason).toBeVisible();
   await button(page, "Ophæv suspension").click();
@@ -121,6 +126,30 @@ test("a verdict takes its report away, unless the server refuses or another mode
   await page.getByRole("tab", { name: "Beholdt" }).click();
   await expect(report).toBeVisible();
   await expect(button(page, "Skjul")).toHaveCount(0);
+});
+
+test("the page stays as the moderator has left it", async ({ page, signIn }) => {
+  await signIn(`${ADMIN}/moderering`);
+  const notify = page.getByRole("switch", { name: "Notifikationer ved markeret indhold" });
+  await expect(notify).toBeChecked();
+  await expect(notify).toBeEnabled();
+  // What is read again after a verdict tells of the time before the press.
+  const membership = await hold(page, /\/members\/1$/);
+  await button(page, "Behold").first().click();
+  await button(page, "Behold opslag").click();
+  await expect(button(page, "Behold")).toHaveCount(2);
+  await notify.click();
+  await expect(notify).not.toBeChecked();
+  await membership(200, { data: { notifyOnFlags: true } });
+
+  // A tab without rows doesn't move away from under the finger.
+  const tab = page.getByRole("tab", { name: "Slettet" });
+  await tab.evaluate((pressed) => pressed.scrollIntoView());
+  const place = await tab.boundingBox();
+  await tab.click();
+  await expect(shown(page, "Ingen resultater")).toBeVisible();
+  expect(await tab.boundingBox()).toEqual(place);
+  await expect(notify).not.toBeChecked();
 });
 
 test("a report whose post is gone shows what was reported", async ({ page, server, signIn }) => {

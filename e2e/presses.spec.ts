@@ -42,9 +42,12 @@ test("far down, a group's header has the way back; at the top there is only the 
   await expect(page).toHaveURL(/grupper$/);
 });
 
-test("a double tap on a sheet's last row presses nothing below it", async ({ page, signIn }) => {
+test("a double tap opens a sheet, and one on its last row presses nothing below it", async ({
+  page,
+  signIn,
+}) => {
   await signIn("/grupper/faelleshaven");
-  await button(page, "Del gruppen").click();
+  await button(page, "Del gruppen").dblclick();
   const place = await settled(page.getByRole("dialog").getByRole("button").last());
   const before = page.url();
   // The dock's tabs lie below it.

@@ -2,6 +2,10 @@ import { QueryClientProvider } from "@tanstack/react-query";
 import { render } from "@testing-library/react-native";
 import type { ReactElement } from "react";
 import { makeMutable } from "react-native-reanimated";
+import { ListedMember } from "@/admin/members/ListedMember";
+import { FlagCard } from "@/admin/moderation/flags/FlagCard";
+import { ReportCard } from "@/admin/moderation/reports/ReportCard";
+import { RequestCard } from "@/admin/requests/RequestCard";
 import { createDemo } from "@/demo/createDemo";
 import type { BarFrame } from "@/emoji/reactions/barPlacement";
 import { EventCard } from "@/events/card/EventCard";
@@ -27,6 +31,7 @@ jest.mock("@/session/api/ApiContext", () => ({ useApi: () => new Proxy({}, { get
 jest.mock("@/session/api/transport", () => ({ newIdempotencyKey: () => "key" }));
 jest.mock("@/platform/crashReports", () => ({ reportError: jest.fn() }));
 jest.mock("@/platform/pages/EmbeddedPage", () => ({ EmbeddedPage: () => null }));
+jest.mock("@/shell/useShell", () => ({ useShell: () => ({ openPath: () => {} }), useMe: () => null }));
 jest.mock("expo-router", () => ({ router: {}, useIsFocused: () => false }));
 
 const api = createApi(createDemo({ storeShots: false, picture: (name) => name }).transport);
@@ -140,6 +145,21 @@ const ROWS: Record<string, () => Promise<string[]>> = {
     drawn((await api.members("faelleshaven")).data, (member) => (
       <MemberRow member={member} onOpen={nothing} />
     )),
+  "request to join": async () =>
+    drawn((await api.adminMembers("faelleshaven", { status: "pending" })).data, (member) => (
+      <>
+        <RequestCard slug="faelleshaven" member={member} />
+        <ListedMember member={member} onOpen={nothing} />
+      </>
+    )),
+  "reported post": async () =>
+    drawn((await api.flags("faelleshaven", { status: "all" })).data, (flag) => (
+      <FlagCard flag={flag} onJudge={nothing} />
+    )),
+  "reported messages": async () =>
+    drawn((await api.dmReports("faelleshaven", { status: "all" })).data, (report) => (
+      <ReportCard slug="faelleshaven" report={report} onSettle={nothing} />
+    )),
   document: async () =>
     drawn((await api.documents("faelleshaven")).data, (document) => (
       <DocumentRow document={document} showFolder onMenu={nothing} />
@@ -158,5 +178,6 @@ test.each(Object.entries(ROWS))("%s: drawn, whatever one of its fields holds", a
   jest.spyOn(console, "error").mockImplementation(nothing);
   const leftOut = await draw();
   // A member who is nobody has nothing to show.
-  expect(leftOut.filter((what) => kind !== "member" || !what.startsWith("user"))).toEqual([]);
+  const isMember = kind === "member" || kind === "request to join";
+  expect(leftOut.filter((what) => !isMember || !what.startsWith("user"))).toEqual([]);
 });

@@ -1,5 +1,5 @@
-import type { ReactElement } from "react";
-import { FlatList, type ScrollViewProps } from "react-native";
+import { useRef, useState, type ReactElement } from "react";
+import { FlatList, StyleSheet, type ScrollViewProps } from "react-native";
 import { FormScroll } from "@/platform/fields/FormScroll";
 import type { PagedRows } from "@/session/cache/usePages";
 import { useShell } from "@/shell/useShell";
@@ -9,14 +9,16 @@ import { usePagedList, type MoreProps } from "@/ui/lists/usePagedList";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
 import { CardPart } from "@/ui/rows/CardPart";
 import { Section } from "@/ui/rows/Section";
+import { Segmented, type SegmentOption } from "@/ui/tabs/Segmented";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { Arrive } from "@/ui/waiting/Arrive";
 import { cardEntries, inOneCard, type CardEntry, type ListCard } from "./listCards";
+import { useNoteMoved } from "./movedRows";
 import { QueueState } from "./QueueState";
 
-interface Props<Row> {
+interface Props<Row, Tab extends string> {
   list: PagedRows<Row>;
   keyOf: (row: Row) => string;
   renderRow: (row: Row) => ReactElement;
@@ -26,6 +28,8 @@ interface Props<Row> {
   empty?: string;
   /** Stands above the rows, and scrolls with them. */
   header?: ReactElement;
+  /** Which rows the list shows; the choice stands below the header. */
+  tabs?: { options: readonly SegmentOption<Tab>[]; value: Tab; onChange: (tab: Tab) => void };
   /** What else a pull refreshes. */
   refreshes?: () => Promise<unknown>;
   /** Parts the rows into cards; without it, all are in one. */
@@ -35,17 +39,18 @@ interface Props<Row> {
 }
 
 /** The rows of an administration page, of which only what is near the screen is drawn. */
-export function AdminList<Row>({
+export function AdminList<Row, Tab extends string = string>({
   list,
   keyOf,
   renderRow,
   failedText,
   empty,
   header,
+  tabs,
   refreshes,
   cards = inOneCard,
   firstRows = LONG_LIST.initialNumToRender,
-}: Props<Row>) {
+}: Props<Row, Tab>) {
   const theme = useTheme();
   const { dockSpace } = useShell();
   const state = (failed: boolean) => (
@@ -62,11 +67,20 @@ export function AdminList<Row>({
     failed: state(true),
     more: MoreRow,
     refreshes,
-    inline: header !== undefined,
+    inline: header !== undefined || tabs !== undefined,
   });
+  useNoteMoved(items.length);
   const entries = items.length === 0 ? [] : cardEntries(cards(items));
   // What another tab or search has brought stays until this one's is there; it mustn't pass for it.
   const outdated = useDebounced(list.previous, TELL_AFTER_MS) && list.previous;
+
+  // A tab with fewer rows would make the page shorter, and the tabs would leave the finger that has pressed them.
+  const seenTo = useRef(0);
+  const [minHeight, setMinHeight] = useState(0);
+  const choose = (tab: Tab) => {
+    setMinHeight(seenTo.current);
+    tabs?.onChange(tab);
+  };
   return (
     <FlatList
       {...LONG_LIST}
@@ -75,11 +89,19 @@ export function AdminList<Row>({
       data={entries}
       keyExtractor={({ row, title = "" }) => (row === null ? title : keyOf(row))}
       renderItem={({ item }) => <Entry {...item} renderRow={renderRow} fade={fade} outdated={outdated} />}
-      ListHeaderComponent={header}
+      ListHeaderComponent={
+        <>
+          {header}
+          {tabs && <Segmented fill {...tabs} onChange={choose} style={styles.tabs} />}
+        </>
+      }
+      onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+        seenTo.current = contentOffset.y + layoutMeasurement.height;
+      }}
       renderScrollComponent={scrollWithFields}
       keyboardShouldPersistTaps="handled"
       style={{ backgroundColor: theme.ground }}
-      contentContainerStyle={{ paddingTop: 12, paddingBottom: 24 + dockSpace }}
+      contentContainerStyle={{ minHeight, paddingTop: 12, paddingBottom: 24 + dockSpace }}
     />
   );
 }
@@ -116,3 +138,5 @@ function MoreRow(button: MoreProps) {
     </Section>
   );
 }
+
+const styles = StyleSheet.create({ tabs: { marginTop: 0, marginBottom: 12 } });

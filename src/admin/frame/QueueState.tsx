@@ -1,5 +1,7 @@
+import { useEffect } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { Pressable } from "@/platform/Pressable";
+import { announce } from "@/platform/spoken/announce";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
@@ -20,6 +22,10 @@ export function QueueState({ loading, failed, failedText, empty, onRetry }: Prop
   const theme = useTheme();
   const { tryAgain } = useT(commonMessages);
   const { busy, onPress } = useRetry(onRetry);
+  const nothing = loading || failed ? "" : empty;
+  useEffect(() => {
+    if (nothing) announce(nothing);
+  }, [nothing]);
   if (loading && !(failed && busy)) return <Loader />;
   return (
     <View style={styles.block}>

@@ -5,16 +5,11 @@ import { steadyNow } from "@/platform/steadyClock";
 const SETTLED_MS = 400;
 let movedAt = -Infinity;
 
-/** To be called when a row leaves its list because of a press: the next one is then under the finger. */
-export function noteMoved(): void {
-  movedAt = steadyNow();
-}
-
-/** Notes when a list has become shorter on screen, also when that took long or somebody else has answered a row. */
+/** Notes when rows have left a list, whoever took them out: another one may then be under the finger. */
 export function useNoteMoved(count: number): void {
   const before = useRef(count);
   useLayoutEffect(() => {
-    if (count < before.current) noteMoved();
+    if (count < before.current) movedAt = steadyNow();
     before.current = count;
   }, [count]);
 }

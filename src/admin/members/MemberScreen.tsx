@@ -1,10 +1,10 @@
 import { Stack } from "expo-router";
-import { useState } from "react";
 import type { MemberRole } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
 import { serverMessage } from "@/session/api/serverMessage";
 import { useShell } from "@/shell/useShell";
 import { Avatar } from "@/ui/Avatar";
+import { useSubmit } from "@/ui/forms/useSubmit";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
 import { ChoiceRow } from "@/ui/rows/ChoiceRow";
 import { ListScreen } from "@/ui/rows/ListScreen";
@@ -145,15 +145,18 @@ function Actions({ slug, member, name }: PartProps) {
 function useDecision<Name extends string>(slug: string, userId: number) {
   const showToast = useToast();
   const afterDecision = useAfterDecision(slug, userId);
-  const [running, setRunning] = useState<Name | null>(null);
-  const decide = async (name: Name, send: () => Promise<Partial<Member> | null>, failed: string) => {
-    setRunning(name);
-    await send().then(afterDecision, (error: unknown) => {
-      showToast(serverMessage(error, failed));
-      // Only the answer may have been lost.
-      afterDecision(null);
-    });
-    setRunning(null);
-  };
+  const { running, submit } = useSubmit<Name>();
+  const decide = (name: Name, send: () => Promise<Partial<Member> | null>, failed: string) =>
+    submit(
+      name,
+      async () => afterDecision(await send()),
+      (error) => {
+        const text = serverMessage(error, failed);
+        showToast(text);
+        // Only the answer may have been lost.
+        afterDecision(null);
+        return text;
+      },
+    );
   return { running, decide };
 }

@@ -9,6 +9,7 @@ import type { ApiEnvelope } from "@/session/api/records";
 import { useShell } from "@/shell/useShell";
 import { ErrorLine } from "@/ui/ErrorLine";
 import { useForm } from "@/ui/forms/useForm";
+import { useTitleBesideButton } from "@/ui/headers/useTitleBesideButton";
 import { EDGE } from "@/ui/layout";
 import { FieldRow } from "@/ui/rows/FieldRow";
 import { ListScreen } from "@/ui/rows/ListScreen";
@@ -45,6 +46,7 @@ function SanctionForm({ slug, member: { user }, sanction }: FormProps) {
   const { unknown } = useT(commonMessages);
   const api = useApi();
   const { dockSpace } = useShell();
+  const headerTitle = useTitleBesideButton();
   const afterDecision = useAfterDecision(slug, user.id);
   const [sendOnce] = useState(() => createSendOnce<ApiEnvelope<Member>>());
   const isRemoval = sanction !== "suspender";
@@ -53,12 +55,17 @@ function SanctionForm({ slug, member: { user }, sanction }: FormProps) {
   const { isLoading, note } = useRemovalNote(slug, user.id, name, isRemoval);
 
   const impose = async (reason: string, untilDays: number | null) => {
-    const { data } = await sendOnce([reason, untilDays], (key) =>
+    const send = (key: string) =>
       sanction === "bortvis"
         ? api.expel(slug, user.id, reason, key)
-        : api.ban(slug, user.id, reason, untilDays, key),
-    );
-    afterDecision(data);
+        : api.ban(slug, user.id, reason, untilDays, key);
+    try {
+      afterDecision((await sendOnce([reason, untilDays], send)).data);
+    } catch (error) {
+      // Only the answer may have been lost, and the moderator leave it at that.
+      afterDecision(null);
+      throw error;
+    }
   };
   const form = useForm({
     from: { days: "14", reason: "" },
@@ -70,7 +77,7 @@ function SanctionForm({ slug, member: { user }, sanction }: FormProps) {
   const { days, reason } = form.values;
   return (
     <ListScreen dockSpace={dockSpace}>
-      <Stack.Screen options={{ title }} />
+      <Stack.Screen options={{ title, headerTitle }} />
       <Section footer={note ? `${text}\n\n${note}` : text}>
         {!isRemoval && (
           <FieldRow

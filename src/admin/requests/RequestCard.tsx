@@ -80,6 +80,7 @@ export const RequestCard = memo(function RequestCard({ slug, member }: Props) {
             label="…"
             accessibilityLabel={t.moreActionsFor(name)}
             onPress={ban}
+            style={styles.more}
             {...stateOf("ban")}
           />
         )}
@@ -99,4 +100,6 @@ const styles = StyleSheet.create({
   question: { fontSize: 13, fontWeight: "500" },
   answer: { fontSize: 15, lineHeight: 21, fontWeight: "400" },
   buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  /** Narrow enough to stand beside the others with the largest text. */
+  more: { minWidth: 44, paddingHorizontal: 12 },
 });

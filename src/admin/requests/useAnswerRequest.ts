@@ -1,5 +1,7 @@
 import { useApi } from "@/session/api/ApiContext";
 import { ApiError } from "@/session/api/ApiError";
+import type { Api } from "@/session/api/createApi";
+import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { dropEverywhere } from "@/session/cache/everywhere";
 import { isRecord } from "@/session/isRecord";
 import { useSubmit } from "@/ui/forms/useSubmit";
@@ -7,7 +9,8 @@ import { notificationAsync, NotificationFeedbackType } from "@/ui/haptics";
 import { useConfirm } from "@/ui/sheets/useConfirm";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
-import { noteMoved, unlessMoved } from "../frame/movedRows";
+import { unlessMoved } from "../frame/movedRows";
+import { refused } from "../frame/refused";
 import { useAfterAction } from "../frame/useAfterAction";
 import { requestMessages } from "./requestMessages";
 
@@ -26,10 +29,15 @@ export function useAnswerRequest(slug: string, userId: number, name: string) {
     const settle = async () => {
       const outcome = await send().then(
         () => "done",
-        (error: unknown) => (answer !== "ban" && isAnswered(error) ? "answered" : "failed"),
+        async (error: unknown) => {
+          if (isAnswered(error)) return "answered";
+          // Only the answer may have been lost.
+          return mayHaveArrived(error) && !(await isWaiting(api, slug, userId)) ? "done" : "failed";
+        },
       );
       if (outcome === "done") notificationAsync(NotificationFeedbackType.Success).catch(() => {});
-      else showToast(outcome === "answered" ? t.alreadyAnswered : failed);
+      // Who isn't there any more can't be banned, which is no answer to the request.
+      else showToast(outcome === "answered" && answer !== "ban" ? t.alreadyAnswered : failed);
       if (outcome === "failed") return;
       dropRequest(slug, userId);
       await refresh();
@@ -53,9 +61,16 @@ function isAnswered(error: unknown): boolean {
   return error instanceof ApiError && (error.status === 404 || error.status === 409);
 }
 
+/** Whether the person still waits for an answer, as far as can be told. */
+function isWaiting(api: Pick<Api, "member">, slug: string, userId: number): Promise<boolean> {
+  return api.member(slug, userId).then(
+    ({ data }) => data.status === "pending",
+    (error: unknown) => !refused(error),
+  );
+}
+
 /** Reading all pages again takes a while in a long queue. */
 function dropRequest(slug: string, userId: number): void {
-  noteMoved();
   dropEverywhere(
     (value) => "user" in value && isRecord(value.user) && value.user.id === userId,
     ([area, group, list]) => area === "admin" && group === slug && list === "requests",

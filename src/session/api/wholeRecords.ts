@@ -50,6 +50,18 @@ const attachment = recordOrNull({
   renditions: anyRecord,
 });
 
+/** The answers to questions, by the questions' texts. */
+const answers: Field = (value) =>
+  isRecord(value)
+    ? Object.fromEntries(Object.entries(value).filter(([, answer]) => typeof answer === "string"))
+    : null;
+
+/** What was reported has a field of its own for each state; all that isn't known is read as removed. */
+function isReported({ state, post, comment, removed }: Record<string, unknown>): boolean {
+  if (state === "post") return isRecord(post) && hasId(post);
+  return state === "comment" ? isRecord(comment) && hasId(comment) : isRecord(removed);
+}
+
 const attendance: Shape = {
   myRsvp: oneOf("going", "interested", "not_going"),
   rsvpSummary: record({ goingCount: count, interestedCount: count, notGoingCount: count }),
@@ -146,7 +158,40 @@ const KINDS: readonly (readonly [mark: string, shape: Shape])[] = [
       can: record({}),
     },
   ],
-  ["isInherited", { user: person, inheritedFrom: recordOrNull(group), suspendedUntil: textOrNull }],
+  [
+    "isInherited",
+    {
+      user: person,
+      inheritedFrom: recordOrNull(group),
+      suspendedUntil: textOrNull,
+      applicationAnswers: orMissing(answers),
+      can: record({}),
+    },
+  ],
+  [
+    "isAutomatic",
+    {
+      reason: textOrNull,
+      reportedBy: person,
+      content: recordOrNull({ container: record({}) }, isReported),
+      reportedCopy: recordOrNull({ title: textOrNull, bodyHtml: text }),
+      reviewedBy: person,
+      reviewNote: textOrNull,
+      can: record({}),
+    },
+  ],
+  [
+    "handledBy",
+    {
+      reason: textOrNull,
+      reportedUser: person,
+      reportedBy: person,
+      messages: list(recordOrNull({ text })),
+      handledBy: person,
+      note: textOrNull,
+      can: record({}),
+    },
+  ],
   ["resultType", { title: text, permalink: text }],
   [
     "groupCoverImageUrl",

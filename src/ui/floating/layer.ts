@@ -23,7 +23,7 @@ interface OpenPart {
 const TOUCH_GUARD_MS = 150;
 
 /** The second tap of a double tap comes within this time of the first, and this near to it. */
-const DOUBLE_TAP_MS = 300;
+export const DOUBLE_TAP_MS = 300;
 const DOUBLE_TAP_REACH = 40;
 
 interface Touch {

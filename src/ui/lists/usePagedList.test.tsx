@@ -8,9 +8,9 @@ import { usePagedList } from "./usePagedList";
 
 const ask = jest.fn();
 
-function Names() {
-  const names = usePages<string>({ key: ["names"], ask });
-  const { listProps } = usePagedList(names, { end: <Text>Ikke flere</Text> });
+function Names({ search = "" }) {
+  const names = usePages<string>({ key: ["names", search], ask });
+  const { listProps } = usePagedList(names, { empty: <Text>Ingen</Text>, end: <Text>Ikke flere</Text> });
   return <FlatList {...listProps} renderItem={({ item }) => <Text>{item}</Text>} />;
 }
 
@@ -19,16 +19,22 @@ const answer = (names: string[], nextCursor: string | null) => ({
   meta: {},
   page: { hasMore: nextCursor !== null, nextCursor },
 });
+const page = (search?: string) => (
+  <QueryClientProvider client={queryClient}>
+    <Names search={search} />
+  </QueryClientProvider>
+);
 const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
 
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  queryClient.clear();
+  jest.useRealTimers();
+});
+
 test("a further page that fails says so once, and the list reads on after another try", async () => {
-  jest.useFakeTimers();
   ask.mockResolvedValueOnce(answer(["Ida"], "2"));
-  render(
-    <QueryClientProvider client={queryClient}>
-      <Names />
-    </QueryClientProvider>,
-  );
+  render(page());
   await settle();
   ask.mockRejectedValue(new ApiError(403, null));
   const list = () => screen.UNSAFE_getByType(FlatList);
@@ -47,6 +53,15 @@ test("a further page that fails says so once, and the list reads on after anothe
   await settle();
   expect(screen.getByText("Rune")).toBeOnTheScreen();
   expect(screen.getByText("Ikke flere")).toBeOnTheScreen();
-  queryClient.clear();
-  jest.useRealTimers();
+});
+
+test("a search that found nothing doesn't speak for the next one", async () => {
+  ask.mockResolvedValue(answer([], null));
+  const { rerender } = render(page("Xerxes"));
+  await settle();
+  expect(screen.getByText("Ingen")).toBeOnTheScreen();
+  ask.mockReturnValue(new Promise(() => {}));
+  rerender(page("Ida"));
+  await settle();
+  expect(screen.queryByText("Ingen")).toBeNull();
 });

@@ -18,6 +18,8 @@ interface Read<Row> extends Pick<
   PagedRows<Row>,
   "rows" | "error" | "loading" | "hasMore" | "loadingMore" | "loadMore" | "retry"
 > {
+  /** The rows are those of another search, until this one's come. */
+  previous?: boolean;
   reload: () => Promise<unknown>;
 }
 
@@ -52,12 +54,14 @@ export function usePagedList<Row>(list: Read<Row>, { ready = true, more: More, .
   const failed = list.error !== null;
   const rows = list.rows ?? [];
   const seeking = rows.length === 0 && list.hasMore && !failed;
+  // That the search before found nothing says nothing of this one.
+  const loading = list.loading || (list.previous === true && rows.length === 0);
   const readOn = useLatest(list.loadMore);
   useEffect(() => {
     if (seeking && !list.loadingMore) readOn();
   }, [seeking, list.loadingMore, readOn]);
 
-  const { show, fade } = useLoadGate(!list.loading && ready && !seeking);
+  const { show, fade } = useLoadGate(!loading && ready && !seeking);
   const refreshControl = useRefresh(list.reload, async () => options.refreshes?.());
   const items = show ? rows : [];
   const nothing = () => {

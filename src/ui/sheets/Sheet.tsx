@@ -50,7 +50,7 @@ function SheetSurface({
   const t = useT(commonMessages);
   const { height: windowHeight } = useWindowSize();
   const { top: topInset, bottom: bottomInset } = useSafeAreaInsets();
-  const { y, backdrop, drag, close } = useSheetSlide({ open, onClose, onOpened, locked });
+  const { y, backdrop, drag, close, closeByTap } = useSheetSlide({ open, onClose, onOpened, locked });
   const keyboardLift = useKeyboardLift();
   const panelHeight = useSharedValue(0);
 
@@ -75,7 +75,12 @@ function SheetSurface({
     >
       <GestureHandlerRootView style={styles.fill} onStartShouldSetResponderCapture={noteTouch}>
         <Animated.View style={[styles.backdrop, { backgroundColor: theme.scrim }, backdropStyle]}>
-          <Pressable onPress={close} accessibilityRole="button" aria-label={t.close} style={styles.fill} />
+          <Pressable
+            onPress={closeByTap}
+            accessibilityRole="button"
+            aria-label={t.close}
+            style={styles.fill}
+          />
         </Animated.View>
         <Animated.View
           style={[styles.panel, colours, measures, panelStyle]}

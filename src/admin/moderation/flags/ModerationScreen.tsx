@@ -2,7 +2,6 @@ import { useState } from "react";
 import { useGroupRules } from "@/posts/queries";
 import { NavRow } from "@/ui/rows/NavRow";
 import { Section } from "@/ui/rows/Section";
-import { Segmented } from "@/ui/tabs/Segmented";
 import { useT } from "@/ui/text/localisation";
 import { AdminList } from "../../frame/AdminList";
 import { adminMessages } from "../../frame/adminMessages";
@@ -13,12 +12,12 @@ import { Waiting } from "../../frame/Waiting";
 import type { Flag } from "../../records";
 import { failText } from "../failText";
 import { VerdictSheet, type Verdict } from "../VerdictSheet";
+import { wordMessages } from "../words/wordMessages";
 import { FlagCard } from "./FlagCard";
 import { ModerationMode } from "./ModerationMode";
 import { moderationMessages, type FlagTab } from "./moderationMessages";
 import { NotifyOnFlags } from "./NotifyOnFlags";
 import { FLAG_TABS, useFlags, useJudgeFlag, type FlagVerdict } from "./queries";
-import { wordMessages } from "@/admin/moderation/words/wordMessages";
 
 /** How a group's content is moderated, and the queue of what was reported. */
 export function ModerationScreen({ slug }: { slug: string }) {
@@ -70,14 +69,13 @@ export function ModerationScreen({ slug }: { slug: string }) {
             <Section footer={words.wordlistHelp}>
               <NavRow label={words.wordlist} onPress={() => open("ordliste")} />
             </Section>
-            <Segmented
-              fill
-              options={FLAG_TABS.map((key) => ({ key, label: t.flagStatus(key) }))}
-              value={tab}
-              onChange={setTab}
-            />
           </>
         }
+        tabs={{
+          options: FLAG_TABS.map((key) => ({ key, label: t.flagStatus(key) })),
+          value: tab,
+          onChange: setTab,
+        }}
       />
       <VerdictSheet verdict={verdict} onClose={() => setVerdict(null)} />
     </>

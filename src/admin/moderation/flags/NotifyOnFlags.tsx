@@ -2,8 +2,10 @@ import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import type { Group } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
+import type { Api } from "@/session/api/createApi";
+import type { QueryKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
-import { WriteChain } from "@/session/cache/WriteChain";
+import { RecordWriter } from "@/session/cache/RecordWriter";
 import { useSelfId } from "@/session/useSelfId";
 import { Section } from "@/ui/rows/Section";
 import { SwitchRow } from "@/ui/rows/SwitchRow";
@@ -18,9 +20,9 @@ export function NotifyOnFlags({ group: { slug, viewerMembership } }: { group: Gr
   const t = useT(moderationMessages);
   const api = useApi();
   const selfId = useSelfId();
-  const [chain] = useState(() => new WriteChain());
   const isMember = !!viewerMembership;
   const queryKey = adminKey(slug, "membership", selfId);
+  const [writer] = useState(() => createWriter(api, slug, queryKey));
   const { data, error, isLoading } = useQuery({
     queryKey,
     queryFn: async () => (selfId === null ? null : (await api.member(slug, selfId)).data),
@@ -30,21 +32,35 @@ export function NotifyOnFlags({ group: { slug, viewerMembership } }: { group: Gr
   if (!isMember || refused(error)) {
     return <Section title={t.notifyOnFlags} footer={t.notifyOnFlagsNoMembership} />;
   }
-  const save = async (notifyOnFlags: boolean) => {
-    const { answer, isNewest } = chain.add(() => api.updateMembership(slug, { notifyOnFlags }));
-    await answer;
-    if (!isNewest()) return;
-    queryClient.setQueryData<Member | null>(queryKey, (member) => member && { ...member, notifyOnFlags });
-  };
   return (
     <Section footer={t.notifyOnFlagsHelp}>
       <SwitchRow
         label={t.notifyOnFlags}
         value={data?.notifyOnFlags ?? true}
-        onChange={save}
+        onChange={(notifyOnFlags) => writer.update({ notifyOnFlags })}
         failure={t.settingFailed}
         disabled={isLoading}
       />
     </Section>
+  );
+}
+
+type Notice = Pick<Member, "notifyOnFlags">;
+
+function createWriter(api: Api, slug: string, queryKey: QueryKey): RecordWriter<Notice, Notice> {
+  return new RecordWriter<Notice, Notice>(
+    {
+      read: () => queryClient.getQueryData<Member | null>(queryKey) ?? undefined,
+      patch: (notice) => {
+        // An answer that was asked for before would bring the old setting back.
+        void queryClient.cancelQueries({ queryKey });
+        queryClient.setQueryData<Member | null>(queryKey, (member) => member && { ...member, ...notice });
+      },
+    },
+    async (notice) => {
+      await api.updateMembership(slug, notice);
+      return notice;
+    },
+    (notice) => notice,
   );
 }

@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { useMe } from "@/shell/useShell";
-import { Segmented } from "@/ui/tabs/Segmented";
 import { useT } from "@/ui/text/localisation";
 import { AdminList } from "../../frame/AdminList";
 import { adminMessages } from "../../frame/adminMessages";
@@ -48,14 +47,11 @@ export function SpamScreen({ slug }: { slug: string }) {
         cards={eachInOwnCard}
         failedText={t.reportsLoadFailed}
         empty={t.noReportsYet}
-        header={
-          <Segmented
-            fill
-            options={SPAM_TABS.map((key) => ({ key, label: tabLabel(key) }))}
-            value={tab}
-            onChange={setTab}
-          />
-        }
+        tabs={{
+          options: SPAM_TABS.map((key) => ({ key, label: tabLabel(key) })),
+          value: tab,
+          onChange: setTab,
+        }}
       />
       <VerdictSheet verdict={verdict} onClose={() => setVerdict(null)} />
     </>

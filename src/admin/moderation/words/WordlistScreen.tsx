@@ -7,7 +7,7 @@ import { useToast } from "@/ui/toast";
 import { useLatest } from "@/ui/useLatest";
 import { adminKey } from "../../frame/adminKey";
 import { AdminList } from "../../frame/AdminList";
-import { noteMoved, unlessMoved } from "../../frame/movedRows";
+import { unlessMoved } from "../../frame/movedRows";
 import { mayModerate, useAdminGroup } from "../../frame/useAdminGroup";
 import { usePaged } from "../../frame/usePaged";
 import { Waiting } from "../../frame/Waiting";
@@ -28,7 +28,6 @@ export function WordlistScreen({ slug }: { slug: string }) {
   // They stay hidden: an answer that was asked for before a removal may still have the word.
   const [removed, setRemoved] = useState<readonly number[]>([]);
   const remove = (id: number) => {
-    noteMoved();
     setRemoved((ids) => [...ids, id]);
     api.removeBannedWord(ref, id).then(readAgain, () => {
       setRemoved((ids) => ids.filter((other) => other !== id));
