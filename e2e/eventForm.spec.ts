@@ -14,7 +14,7 @@ const DOT =
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true });
-const told = (page: Page, name: string) => page.getByRole("alertdialog", { name });
+const told = (page: Page, name: string | RegExp) => page.getByRole("alertdialog", { name });
 
 /** As on any later start: for a second after a first sign-in, alerts are held back with those of the last user. */
 async function start(page: Page, signIn: Journey["signIn"], route: string): Promise<void> {
@@ -151,24 +151,40 @@ test("an event whose answer was lost is made once; one in the past is asked abou
   await expect(page.getByRole("button", { name: /^Fest, / })).toHaveCount(1);
 });
 
-test("an unfinished event is there again after a call, another tab and a restart, until it is given up", async ({
+test("an unfinished event stays while its user looks around, also when their groups can't be read", async ({
   page,
   signIn,
 }) => {
+  await page.route(/\/groups\?.*member=me/, (route) => route.abort());
+  await start(page, signIn, "/begivenheder");
+  await openLink(page, `${SITE}/opret?titel=Fest&gruppe=71`);
+  await field(page, "Sted").fill("Havnen");
+  // It asks for the groups again.
+  await page.getByRole("tab", { name: "Grupper" }).click();
+  await expect(field(page, "Sted")).toBeHidden();
+  const tab = page.getByRole("tab", { name: "Begivenheder", exact: true });
+  await tab.click();
+  await expect(field(page, "Sted")).toHaveValue("Havnen");
+  await tab.click();
+  await told(page, "Kassér begivenheden?").getByRole("button", { name: "Kassér" }).click();
+  await expect(field(page, "Sted")).toBeHidden();
+});
+
+test("an unfinished event is there again after a restart, until it is given up", async ({ page, signIn }) => {
   await start(page, signIn, "/begivenheder");
   await button(page, "Opret begivenhed").click();
   await field(page, "Titel *").fill("Havnefest");
-  await page.getByRole("tab", { name: "Feed" }).click();
-  await page.getByRole("tab", { name: "Begivenheder", exact: true }).click();
-  const question = told(page, "Kassér begivenheden?");
-  await question.getByRole("button", { name: "Fortsæt redigering" }).click();
-  await expect(field(page, "Titel *")).toHaveValue("Havnefest");
   await field(page, "Sted").fill("Havnen");
-  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toContain("Havnen");
+  await button(page, "Tilføj flere grupper").click();
+  await page.getByRole("checkbox", { name: "Fælleshaven" }).click();
+  await page.getByRole("checkbox", { name: "Planteudvalget" }).click();
+  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toMatch(/groupIds\W+\d+,\d+/);
   await page.reload();
   await expect(field(page, "Titel *")).toHaveValue("Havnefest");
   await expect(field(page, "Sted")).toHaveValue("Havnen");
+  await expect(page.getByRole("checkbox", { checked: true })).toHaveCount(2);
 
+  const question = told(page, "Kassér begivenheden?");
   await page.goBack();
   await question.getByRole("button", { name: "Fortsæt redigering" }).click();
   await expect(field(page, "Titel *")).toHaveValue("Havnefest");
@@ -197,7 +213,10 @@ test("two people edit an event, and neither undoes what the other did", async ({
   await expect(field(other, "Sted")).toBeHidden();
 
   // The form keeps what stands in it while the event is read anew.
-  await page.getByRole("textbox", { name: "Find et medlem" }).fill("Henrik");
+  const search = page.getByRole("textbox", { name: "Find et medlem" });
+  await search.fill("Xerxes");
+  await expect(shown(page, 'Ingen medlemmer hedder "Xerxes"')).toBeVisible();
+  await search.fill("Henrik");
   await button(page, "Gør Henrik Dalsgaard til redaktør").click();
   await expect(button(page, "Fjern Henrik Dalsgaard som redaktør")).toBeVisible();
   await field(page, "Titel *").fill("Stor fællesspisning");
@@ -236,6 +255,39 @@ test("an event is saved although its list isn't; the list goes alone, unless mor
   await button(page, "Gem").click();
   await expect(field(page, "Titel *")).toBeHidden();
   expect(patches).toEqual([{ inviteOnly: true }, { title: "Suppe" }]);
+});
+
+test("a list that couldn't be saved with its new event waits in the form, and goes out with the form", async ({
+  page,
+  signIn,
+}) => {
+  await page.route(INVITEES, (route) => route.abort());
+  await start(page, signIn, "/begivenheder");
+  await openLink(page, `${SITE}/opret?titel=Fest&start=2030-07-01T16:00:00Z&gruppe=71`);
+  await button(page, "Avanceret").click();
+  await page.getByRole("switch", { name: "Kun efter invitation" }).click();
+  const list = field(page, "Inviterede e-mailadresser");
+  await list.fill("bo@x.example");
+  await button(page, "Opret").click();
+  await told(page, /^Begivenheden er oprettet, men invitationslisten blev ikke gemt/)
+    .getByRole("button")
+    .click();
+  await page.unroute(INVITEES);
+  await button(page, "Rediger begivenhed").click();
+  await expect(list).toHaveValue("bo@x.example");
+  await stepBack(page);
+  await told(page, "Kassér dine ændringer?").getByRole("button", { name: "Fortsæt redigering" }).click();
+  await button(page, "Gem").click();
+  await expect(list).toBeHidden();
+
+  await button(page, "Rediger begivenhed").click();
+  await expect(list).toHaveValue("bo@x.example");
+  await expect(button(page, "Gem")).toBeDisabled();
+  await list.fill("");
+  await button(page, "Gem").click();
+  await expect(list).toBeHidden();
+  await button(page, "Rediger begivenhed").click();
+  await expect(shown(page, "Der er ingen på listen endnu.")).toBeVisible();
 });
 
 test("an end to the invitations is asked about while people wait to be let in", async ({ page, signIn }) => {

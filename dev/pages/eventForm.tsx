@@ -17,6 +17,7 @@ lone@kavro.example`;
 /** What the form of an event is made of: its sheet for times, and the list of those invited. */
 export function Page() {
   const [text, setText] = useState(PASTED);
+  const [typed, setTyped] = useState<string | null>(null);
   return (
     <DemoApi>
       <View>
@@ -27,7 +28,7 @@ export function Page() {
         <Section title="Ny liste">
           <InviteListInput value={text} onChange={setText} parsed={parseInviteEmails(text)} />
         </Section>
-        <EventInviteListManager event={{ id: 509 }} />
+        <EventInviteListManager eventId={509} typed={typed} onType={setTyped} />
       </View>
     </DemoApi>
   );

@@ -32,32 +32,31 @@ import { TimeSection } from "./sections/TimeSection";
 import { type EventFormStart, useEventForm } from "./useEventForm";
 import { useEventSave } from "./useEventSave";
 
-interface Props extends EventFormStart {
-  /** The part of the event that is edited; a new one is filled in whole. */
-  section?: EventSection;
-}
-
 /** The form with which an event is made, or one part of it edited. */
-export function EventForm(props: Props) {
+export function EventForm(props: EventFormStart) {
   const t = useT(eventFormMessages);
   const { data: groups, isLoading } = useMyGroups();
   const status = groups ? "ready" : isLoading ? "loading" : "unreadable";
-  if (!props.editEvent && status === "loading") return <LoadingScreen label={t.groupsLoading} />;
+  const canBegin = props.editEvent !== undefined || status !== "loading";
+  // Groups that couldn't be read may be asked for again at any time: what has been filled in stays.
+  const [begun, setBegun] = useState(canBegin);
+  if (canBegin && !begun) setBegun(true);
+  if (!begun) return <LoadingScreen label={t.groupsLoading} />;
   return <Form {...props} groups={groups ?? NO_GROUPS} groupsStatus={status} />;
 }
 
 const NO_GROUPS: readonly OwnGroup[] = [];
 
-interface FormProps extends Props {
+interface FormProps extends EventFormStart {
   groups: readonly OwnGroup[];
   groupsStatus: GroupsStatus;
 }
 
-function Form({ section, groups, groupsStatus, ...start }: FormProps) {
+function Form({ groups, groupsStatus, ...start }: FormProps) {
   const t = useT(eventFormMessages);
   const { create, descriptionPlaceholder } = useT(eventMessages);
   const { dockSpace } = useShell();
-  const { editEvent } = start;
+  const { editEvent, section } = start;
   const isNew = editEvent === undefined;
   const has = (part: EventSection) => isNew || section === part;
 
@@ -104,7 +103,11 @@ function Form({ section, groups, groupsStatus, ...start }: FormProps) {
   });
 
   return (
-    <ListScreen ref={places.screen} dockSpace={dockSpace}>
+    <ListScreen
+      ref={places.screen}
+      dockSpace={dockSpace}
+      contentContainerStyle={saving.saving && styles.saving}
+    >
       <Section>
         {has("info") && (
           <FieldRow
@@ -231,4 +234,7 @@ function useWayOut(edited: number | undefined): (saved: number) => void {
     edited === undefined ? replace("begivenheder/[id]/index", { id: String(saved) }) : back();
 }
 
-const styles = StyleSheet.create({ description: { paddingHorizontal: 16 } });
+const styles = StyleSheet.create({
+  saving: { pointerEvents: "none" },
+  description: { paddingHorizontal: 16 },
+});

@@ -33,7 +33,7 @@ function makeServer() {
 }
 
 /** What the form sends of a new event in some groups. */
-function newEvent(groupIds: number[], invitees: string[] = []) {
+function newEvent(groupIds: number[], invitees: string[] | null = null) {
   const form = initialForm();
   const shown = publicity({ groupIds, isPublic: null }, [OPEN, LINKED], "ready");
   const times = { startsAt: "2030-07-01T16:00:00.000Z", endsAt: null };

@@ -17,8 +17,8 @@ interface NewEvent {
   /** The picture, and the group with which it is kept. */
   cover: { file: LocalFile; groupId: number } | null;
   fieldsWith: (coverUploadId?: number) => EventBody;
-  /** Those invited; an empty list isn't sent. */
-  invitees: string[];
+  /** Those invited; null leaves the list as it is. */
+  invitees: string[] | null;
   onUploading: (uploading: boolean) => void;
   /** From now on there is an event, whatever else fails. */
   onCreated: () => void;
@@ -39,8 +39,8 @@ export function createEventSender(api: EventApi) {
     return uploaded.id;
   };
 
-  const invite = async (event: EventRecord, invitees: string[]): Promise<SaveOutcome> => {
-    if (invitees.length === 0) return { done: event };
+  const invite = async (event: EventRecord, invitees: NewEvent["invitees"]): Promise<SaveOutcome> => {
+    if (!invitees) return { done: event };
     try {
       await api.saveEventInvitees(event.id, invitees);
     } catch {
@@ -76,7 +76,11 @@ export function createEventSender(api: EventApi) {
     },
 
     /** Without a patch, only the list is left to send. */
-    async update(event: EventRecord, patch: EventPatch | null, invitees: string[]): Promise<SaveOutcome> {
+    async update(
+      event: EventRecord,
+      patch: EventPatch | null,
+      invitees: NewEvent["invitees"],
+    ): Promise<SaveOutcome> {
       if (!patch) return invite(event, invitees);
       try {
         return await invite((await api.updateEvent(event.id, patch)).data, invitees);

@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { mentionLabels } from "@/compose/text/mentions";
 import { fieldOf } from "@/compose/text/useRichField";
 import { useFormDraft } from "@/ui/forms/useFormDraft";
+import { unsentLists } from "../invitees/unsentLists";
 import type { EventRecord } from "../records";
 import { formDiffers } from "./model/differences";
 import { draftJson, withDraft } from "./model/drafts";
@@ -9,10 +10,13 @@ import { type Filling, withChange, withGroupsKnown } from "./model/filling";
 import { type EventFormState, initialForm } from "./model/formState";
 import type { EventDraft } from "./model/linkDraft";
 import type { OwnGroup } from "./model/publicity";
+import type { EventSection } from "./model/sections";
 
 export interface EventFormStart {
   /** The event that is edited; a new one is made without it. */
   editEvent?: EventRecord;
+  /** The part of the event that is edited; a new one is filled in whole. */
+  section?: EventSection;
   /** What a link fills in. */
   draft?: EventDraft;
   defaultGroupId?: number;
@@ -27,7 +31,12 @@ export type ChangeForm = (
 export function useEventForm(start: EventFormStart, groups: readonly OwnGroup[]) {
   const isNew = start.editEvent === undefined;
   const draft = useFormDraft(isNew && !start.draft ? draftKey(start.defaultGroupId) : null);
-  const [filling, setFilling] = useState(() => fill(start, draft.restored));
+  const listedId = start.section === "info" ? start.editEvent?.id : undefined;
+  const [filling, setFilling] = useState(() => fill(start, draft.restored ?? unsentList(listedId)));
+  useEffect(() => {
+    // From now on the form has it.
+    if (listedId !== undefined) unsentLists.delete(listedId);
+  }, [listedId]);
   const settled = isNew ? withGroupsKnown(filling, groups) : filling;
   if (settled !== filling) setFilling(settled);
 
@@ -61,6 +70,12 @@ export function useEventForm(start: EventFormStart, groups: readonly OwnGroup[])
 
 function draftKey(groupId: number | undefined): string {
   return groupId === undefined ? "event:new" : `event:new:${groupId}`;
+}
+
+/** What is left of making the event that is edited now. */
+function unsentList(eventId: number | undefined): Partial<EventFormState> | null {
+  const inviteEmails = eventId !== undefined && unsentLists.get(eventId);
+  return inviteEmails ? { inviteEmails } : null;
 }
 
 function fill(start: EventFormStart, restored: Record<string, unknown> | null): Filling {

@@ -1,4 +1,5 @@
 import { useRef, useState } from "react";
+import { Keyboard } from "react-native";
 import { showAlert } from "@/platform/alert";
 import { useApi } from "@/session/api/ApiContext";
 import { pinProblem } from "@/session/api/pinProblem";
@@ -13,6 +14,7 @@ import { eventEditMessages } from "../eventEditMessages";
 import { eventMessages } from "../eventMessages";
 import { inviteOnlyMessages } from "../inviteOnlyMessages";
 import { MAX_INVITEES, parseInviteEmails } from "../invitees/inviteEmails";
+import { unsentLists } from "../invitees/unsentLists";
 import { eventKey } from "../keys";
 import { markEventStale } from "../markEventStale";
 import type { EventRecord } from "../records";
@@ -64,9 +66,9 @@ export function useEventSave({
   const { running, submit } = useSubmit();
   const [uploading, setUploading] = useState(false);
   const [pinError, setPinError] = useState<string | null>(null);
-  const [listLeft, setListLeft] = useState(false);
   const toldStart = useRef<string | null>(null);
   const { form, began, record, wasInviteOnly } = entry;
+  const withoutList = { ...form, inviteEmails: began.inviteEmails };
 
   const stop = (reason: Stop) => {
     if (reason === "startInPast") toldStart.current = form.startsAt;
@@ -90,21 +92,25 @@ export function useEventSave({
       setPinError(pin);
       showAlert(pin ?? serverMessage(error, failed === "cover" ? shared.coverUploadFailed : t.saveFailed));
     } else if (record) {
-      entry.beginAnew(outcome.listLeft, { ...form, inviteEmails: "" });
-      setListLeft(true);
+      entry.beginAnew(outcome.listLeft, withoutList);
       showAlert(list.listAfterCreateFailed);
     } else {
+      if (form.inviteEmails) unsentLists.set(outcome.listLeft.id, form.inviteEmails);
       finish(outcome.listLeft);
       showAlert(edit.listNotSaved);
     }
   };
 
   function save(endsInvitations: boolean) {
-    const invited = form.inviteOnly && !wasInviteOnly ? parseInviteEmails(form.inviteEmails) : null;
+    const invited =
+      form.inviteOnly && form.inviteEmails !== null ? parseInviteEmails(form.inviteEmails) : null;
     const reason = stopOf(form, { section, toldStart: toldStart.current, invitees: invited });
     if (reason) return stop(reason);
 
-    const invitees = invited?.valid ?? [];
+    // Nothing can be filled in until the save has ended: the form may close then.
+    Keyboard.dismiss();
+    // A new list begins with somebody on it; a saved one can be emptied.
+    const invitees = invited && (wasInviteOnly || invited.valid.length > 0) ? invited.valid : null;
     const sent = asOffered(form, publicity, record);
     const end = composeEnd(form.startsAt, form);
     const times = { startsAt: localToIso(form.startsAt) ?? "", endsAt: end ? localToIso(end) : null };
@@ -114,10 +120,9 @@ export function useEventSave({
       const create = () => sender.create({ cover, fieldsWith, invitees, ...told }).then(settle);
       return void submit("save", create, t.saveFailed);
     }
-    const isOnlyList = listLeft && !formDiffers({ ...form, inviteEmails: "" }, began);
-    const patch = isOnlyList
-      ? null
-      : patchOf(fieldsWith(), sent, publicity, record, groups, section ?? "info");
+    const patch = formDiffers(withoutList, began)
+      ? patchOf(fieldsWith(), sent, publicity, record, groups, section ?? "info")
+      : null;
     if (patch?.inviteOnly === false && pendingRequests > 0 && !endsInvitations) {
       showAlert(list.inviteOffTitle, list.inviteOffBody(pendingRequests), [
         { text: cancel, style: "cancel" },

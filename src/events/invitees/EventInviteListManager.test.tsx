@@ -1,5 +1,6 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { useState } from "react";
 import { queryClient } from "@/session/cache/queryClient";
 import { EventInviteListManager } from "./EventInviteListManager";
 
@@ -18,10 +19,15 @@ async function readAgain(...emails: string[]) {
   });
 }
 
+function Manager() {
+  const [typed, setTyped] = useState<string | null>(null);
+  return <EventInviteListManager eventId={5} typed={typed} onType={setTyped} />;
+}
+
 test("the box follows the saved list until somebody types in it", async () => {
   render(
     <QueryClientProvider client={queryClient}>
-      <EventInviteListManager event={{ id: 5 }} />
+      <Manager />
     </QueryClientProvider>,
   );
   await readAgain("bo@x.example");

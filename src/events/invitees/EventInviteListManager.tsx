@@ -6,22 +6,34 @@ import { LiveRegion } from "@/ui/LiveRegion";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
 import { Section } from "@/ui/rows/Section";
 import { Text } from "@/ui/Text";
+import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
+import { useLatest } from "@/ui/useLatest";
+import { useRetry } from "@/ui/waiting/useRetry";
 import { inviteOnlyMessages } from "../inviteOnlyMessages";
-import type { EventRecord, InviteeList, SavedInviteeList } from "../records";
+import type { InviteeList, SavedInviteeList } from "../records";
 import { EmailDisclosure } from "./EmailDisclosure";
 import { diffInvitees, inviteListProblem, parseInviteEmails } from "./inviteEmails";
 import { InviteeStatusList } from "./InviteeStatusList";
 import { InviteListInput } from "./InviteListInput";
 import { useInviteeList, useSaveInvitees } from "./useInviteeList";
 
-/** The list of those invited to an event as it is saved: it is changed and saved by itself. */
-export function EventInviteListManager({ event: { id } }: { event: Pick<EventRecord, "id"> }) {
+interface Props {
+  eventId: number;
+  /** What somebody has typed and not saved; null while the box shows the list as it is saved. */
+  typed: string | null;
+  onType: (typed: string | null) => void;
+}
+
+/** The list of those invited to an event as it is saved: it can be changed and saved by itself. */
+export function EventInviteListManager(props: Props) {
   const theme = useTheme();
   const t = useT(inviteOnlyMessages);
-  const { data: list, isError } = useInviteeList(id);
-  if (list) return <InviteList eventId={id} list={list} />;
+  const { tryAgain } = useT(commonMessages);
+  const { data: list, isError, refetch } = useInviteeList(props.eventId);
+  const retry = useRetry(refetch);
+  if (list) return <InviteList {...props} list={list} />;
   return (
     <Section>
       <LiveRegion style={styles.state}>
@@ -32,6 +44,7 @@ export function EventInviteListManager({ event: { id } }: { event: Pick<EventRec
           {isError ? t.listUnreadable : t.loadingList}
         </Text>
       </LiveRegion>
+      {(isError || retry.busy) && <ButtonRow label={tryAgain} {...retry} />}
     </Section>
   );
 }
@@ -39,14 +52,18 @@ export function EventInviteListManager({ event: { id } }: { event: Pick<EventRec
 const addresses = ({ invitees }: InviteeList) => invitees.map(({ email }) => email);
 const asText = (list: InviteeList) => addresses(list).join("\n");
 
-function InviteList({ eventId, list }: { eventId: number; list: InviteeList }) {
+function InviteList({ eventId, list, typed, onType }: Props & { list: InviteeList }) {
   const theme = useTheme();
   const t = useT(inviteOnlyMessages);
   const save = useSaveInvitees();
   const { running, error, setError, submit } = useSubmit();
   // Until somebody types, the box follows the list: a save would else take out whom another organiser has added.
-  const [typed, setTyped] = useState<string | null>(null);
-  const text = typed ?? asText(list);
+  const savedText = asText(list);
+  const text = typed ?? savedText;
+  const forget = useLatest((sent: string) => {
+    // What was typed meanwhile isn't saved yet.
+    if (typed === sent) onType(null);
+  });
   const [saved, setSaved] = useState<SavedInviteeList | null>(null);
   const parsed = parseInviteEmails(useDeferredValue(text));
   const { added, removed } = diffInvitees(addresses(list), parsed.valid);
@@ -64,15 +81,18 @@ function InviteList({ eventId, list }: { eventId: number; list: InviteeList }) {
     }
     const send = async () => {
       setSaved(await save(eventId, written.valid));
-      // What was typed meanwhile isn't saved yet.
-      setTyped((now) => (now === text ? null : now));
+      forget(text);
     };
     await submit("save", send, t.listFailed);
   };
   return (
     <>
       <Section>
-        <InviteListInput value={text} onChange={setTyped} parsed={parsed} />
+        <InviteListInput
+          value={text}
+          onChange={(now) => onType(now === savedText ? null : now)}
+          parsed={parsed}
+        />
         <View style={styles.changes}>
           {differs ? (
             <>

@@ -15,6 +15,8 @@ export function useInviteeList(eventId: number) {
     queryKey: inviteesKey(eventId),
     queryFn: async () => (await api.eventInvitees(eventId)).data,
     retry: onlyServerFaults,
+    // What is typed begins with the list. Saved over an older one, it would take out whom others have added since.
+    gcTime: 0,
   });
 }
 

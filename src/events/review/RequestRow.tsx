@@ -52,7 +52,7 @@ export const RequestRow = memo(function RequestRow({
       </View>
       <RequesterContext request={request} />
       {!!note && (
-        <View style={[styles.note, { backgroundColor: theme.surface }]}>
+        <View style={[styles.note, { backgroundColor: theme.fill }]}>
           <Text style={[styles.small, { color: theme.muted }]}>{t.theirNote}</Text>
           <Text selectable style={[styles.text, { color: theme.text }]}>
             {note}

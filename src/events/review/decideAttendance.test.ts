@@ -27,6 +27,9 @@ test("many people are decided on in turns, until one fails; what was decided bef
   expect(send.mock.calls[0]?.[1]).not.toHaveProperty("message");
 
   send.mockClear();
+  const waiting = [0, 300].map((id) => ({ user: { id } }));
+  const list = eventKey(7, "requests", "pending");
+  queryClient.setQueryData(list, { pages: [{ rows: waiting, next: null }], pageParams: [null] });
   send.mockImplementationOnce(async () => answer(people.slice(0, 200), 250));
   send.mockRejectedValueOnce(new Error("offline"));
   await expect(
@@ -38,6 +41,7 @@ test("many people are decided on in turns, until one fails; what was decided bef
     decision: "decline",
     message: null,
   });
+  expect(queryClient.getQueryData(list)).toMatchObject({ pages: [{ rows: [{ user: { id: 300 } }] }] });
   expect(queryClient.getQueryData(eventKey(7))).toMatchObject({ pendingRequestCount: 250 });
   expect(queryClient.getQueryState(eventKey(7))?.isInvalidated).toBe(true);
 });

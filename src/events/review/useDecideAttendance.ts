@@ -2,7 +2,9 @@ import { useApi } from "@/session/api/ApiContext";
 import { ApiError, errorCode } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
 import { serverMessage } from "@/session/api/serverMessage";
+import { dropEverywhere } from "@/session/cache/everywhere";
 import { queryClient } from "@/session/cache/queryClient";
+import { isRecord } from "@/session/isRecord";
 import { translate, type Locale } from "@/ui/text/locales";
 import { applyRsvpToCards } from "../attend/applyRsvpToCards";
 import { applyDecision, decisionBatches, noteToSend } from "../attend/attendance";
@@ -41,6 +43,7 @@ export async function decideAttendance(
       totals.approved += data.approved;
       totals.declined += data.declined;
       show(eventId, data);
+      drop(eventId, userIds, request.decision);
     }
   } finally {
     void markEventStale(eventId);
@@ -53,6 +56,18 @@ function show(eventId: number, answer: AttendanceDecisionAnswer): void {
   if (!event) return;
   queryClient.setQueryData(eventKey(eventId), event);
   applyRsvpToCards(eventId, event);
+}
+
+/** Reading the lists again takes a while, and whoever still stood there could be decided on again. */
+function drop(eventId: number, userIds: readonly number[], decision: DecisionRequest["decision"]): void {
+  const decided = new Set<unknown>(userIds);
+  dropEverywhere(
+    (row) => "user" in row && isRecord(row.user) && decided.has(row.user.id),
+    ([area, id, list]) =>
+      area === "event" &&
+      id === eventId &&
+      (list === "requests" || (list === "rsvps" && decision === "decline")),
+  );
 }
 
 export function decisionErrorText(error: unknown, locale: Locale): string {

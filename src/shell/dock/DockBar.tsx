@@ -31,8 +31,9 @@ export function DockBar({ state, navigation, insets }: BottomTabBarProps) {
     const tab = state.routes.find((route) => tabKeyOf(route.name) === key);
     if (!tab) return;
     const event = navigation.emit({ type: "tabPress", target: tab.key, canPreventDefault: true });
-    if (event.defaultPrevented) return;
-    if (key !== active) navigation.navigate(tab.name);
+    // The stack that is in sight goes to its first screen by itself.
+    if (event.defaultPrevented || key === active) return;
+    navigation.navigate(tab.name);
     const stack = tab.state;
     if (stack?.key && (stack.index ?? 0) > 0) {
       navigation.dispatch({ ...StackActions.popToTop(), target: stack.key });

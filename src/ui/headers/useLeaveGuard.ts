@@ -1,5 +1,6 @@
 import { useNavigation } from "expo-router";
-import { usePreventRemove } from "expo-router/react-navigation";
+import type { BottomTabNavigationProp } from "expo-router/js-tabs";
+import { type ParamListBase, usePreventRemove } from "expo-router/react-navigation";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { showAlert } from "@/platform/alert";
 import { useT } from "@/ui/text/localisation";
@@ -77,6 +78,7 @@ export function useLeaveGuard({
     else if (answer === "leave") leaveBy(action);
   };
   usePreventRemove((dirty || saving || !!back) && !closing, ({ data }) => tryToLeave(data.action));
+  useStaysInTab((dirty || saving) && !closing);
   // After the guard, which has been lifted by then.
   useEffect(() => {
     if (!closing) return;
@@ -97,6 +99,24 @@ export function useLeaveGuard({
     setClosing((first) => first ?? { leave: fn ?? (() => leaveBy({ type: "GO_BACK" })) });
   };
   return { close };
+}
+
+/**
+ * A press on a tab opens its first page. Whoever comes back from another tab to something unfinished wants to go on
+ * with it, though: only the next press leaves it.
+ */
+function useStaysInTab(unfinished: boolean): void {
+  const navigation = useNavigation();
+  useEffect(() => {
+    const tab = navigation.getParent<BottomTabNavigationProp<ParamListBase>>();
+    if (!unfinished || !tab) return;
+    return tab.addListener("tabPress", (event) => {
+      const pressed = tab.getState().routes.find(({ key }) => key === event.target);
+      if (!pressed || tab.isFocused()) return;
+      event.preventDefault();
+      tab.jumpTo(pressed.name);
+    });
+  }, [navigation, unfinished]);
 }
 
 function askToDiscard({ title, body, keep, discard }: DiscardTexts, onDiscard: () => void): void {

@@ -49,5 +49,5 @@ const FIELDS: Tests<EventFormState> = {
   hostGroupId: orNull(isNumber),
   inviteOnly: isOn,
   requestQuestion: isText,
-  inviteEmails: isText,
+  inviteEmails: orNull(isText),
 };

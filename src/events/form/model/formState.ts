@@ -30,8 +30,8 @@ export interface EventFormState extends EventEnd {
   hostGroupId: number | null;
   inviteOnly: boolean;
   requestQuestion: string;
-  /** The list of those invited, as it was pasted. */
-  inviteEmails: string;
+  /** The list of those invited, as it was pasted; null while a saved one stands as it is. */
+  inviteEmails: string | null;
 }
 
 export interface FaqItem {
@@ -94,6 +94,6 @@ export function initialForm({
     hostGroupId: event?.hostGroup?.id ?? null,
     inviteOnly: event?.inviteOnly ?? false,
     requestQuestion: event?.requestQuestion ?? "",
-    inviteEmails: "",
+    inviteEmails: event?.inviteOnly ? null : "",
   };
 }

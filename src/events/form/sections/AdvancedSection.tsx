@@ -13,7 +13,7 @@ import { REQUEST_QUESTION_MAX } from "../model/formState";
 import type { SectionProps } from "./section";
 
 interface Props extends SectionProps<"inviteOnly" | "requestQuestion" | "inviteEmails"> {
-  /** An event that is saved as one by invitation: its list is saved by itself. */
+  /** An event that is saved as one by invitation: its list can also be saved by itself. */
   event: EventRecord | undefined;
 }
 
@@ -51,7 +51,11 @@ export function AdvancedSection({ form, change, event }: Props) {
       </Section>
       {open && form.inviteOnly && !event && <NewList form={form} change={change} />}
       {open && form.inviteOnly && event?.can.manageAttendance === true && (
-        <EventInviteListManager event={event} />
+        <EventInviteListManager
+          eventId={event.id}
+          typed={form.inviteEmails}
+          onType={(inviteEmails) => change({ inviteEmails })}
+        />
       )}
     </>
   );
@@ -59,11 +63,12 @@ export function AdvancedSection({ form, change, event }: Props) {
 
 /** The list goes out with the event. */
 function NewList({ form: { inviteEmails }, change }: SectionProps<"inviteEmails">) {
-  const read = useDeferredValue(inviteEmails);
+  const text = inviteEmails ?? "";
+  const read = useDeferredValue(text);
   return (
     <Section>
       <InviteListInput
-        value={inviteEmails}
+        value={text}
         onChange={(typed) => change({ inviteEmails: typed })}
         parsed={parseInviteEmails(read)}
       />

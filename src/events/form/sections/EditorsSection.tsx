@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from "react";
 import { ActivityIndicator, StyleSheet } from "react-native";
 import { useMentionCandidates } from "@/compose/text/useMentionCandidates";
+import { groupMessages } from "@/groups/groupMessages";
 import { Pressable } from "@/platform/Pressable";
 import { useApi } from "@/session/api/ApiContext";
 import { queryClient } from "@/session/cache/queryClient";
@@ -36,6 +37,7 @@ export function EditorsSection({ event, groups }: Props) {
   const theme = useTheme();
   const t = useT(eventOrganizerMessages);
   const { unknown } = useT(commonMessages);
+  const { noMembersNamed } = useT(groupMessages);
   const api = useApi();
   const { running, error, submit } = useSubmit();
   const [typed, setTyped] = useState("");
@@ -45,10 +47,13 @@ export function EditorsSection({ event, groups }: Props) {
 
   const searched = chosenGroup ?? usualGroup(event, groups);
   const query = typed.trim();
-  const { data: found = [] } = useMentionCandidates(
-    searched ?? "",
-    query && searched !== undefined ? query : null,
-  );
+  const {
+    data: found = [],
+    isSuccess,
+    isPlaceholderData,
+    isError,
+  } = useMentionCandidates(searched ?? "", query && searched !== undefined ? query : null);
+  const nobody = query !== "" && isSuccess && !isPlaceholderData && found.length === 0;
   const taken = [event.createdBy, ...editors].map((person) => person?.id);
   const candidates = query ? found.filter(({ id }) => !taken.includes(id)).slice(0, MOST_CANDIDATES) : [];
 
@@ -90,7 +95,7 @@ export function EditorsSection({ event, groups }: Props) {
           ))}
         </Section>
       )}
-      <Section error={error}>
+      <Section error={error ?? (isError ? t.editorFailed : null)}>
         <Row>
           <SearchIcon size={20} color={theme.muted} />
           <TextInput
@@ -103,6 +108,11 @@ export function EditorsSection({ event, groups }: Props) {
           />
           {busy && <ActivityIndicator color={theme.primary} aria-hidden />}
         </Row>
+        {nobody && (
+          <Row>
+            <Label label={noMembersNamed(query)} />
+          </Row>
+        )}
         {candidates.map((person) => (
           <PressableRow
             key={person.id}

@@ -26,7 +26,8 @@ interface Props extends SectionProps<"groupIds"> {
 export function GroupsSection(props: Props) {
   const { form, change, groups, isNew, defaultGroupId, choseGroup, isMissing } = props;
   const t = useT(eventFormMessages);
-  const [wantsMore, setWantsMore] = useState(false);
+  // An unfinished event may have several already.
+  const [wantsMore, setWantsMore] = useState(form.groupIds.length > 1);
   const [firstId, ...otherIds] = form.groupIds;
   const only = otherIds.length === 0 ? groups.find(({ id }) => id === firstId) : undefined;
   const more = <ButtonRow label={t.addMoreGroups} onPress={() => setWantsMore(true)} />;
