@@ -56,6 +56,17 @@ test("a double tap opens a sheet, and one on its last row presses nothing below 
   expect(page.url()).toBe(before);
 });
 
+test("the back key closes what can be attached, and then the conversation", async ({ page, signIn }) => {
+  await signIn("/beskeder/12");
+  await button(page, "Vedhæft billeder eller filer").click();
+  await expect(button(page, "Galleri")).toBeVisible();
+  await page.keyboard.press("Escape");
+  await expect(button(page, "Galleri")).toBeHidden();
+  await expect(page).toHaveURL(/beskeder\/12/);
+  await page.keyboard.press("Escape");
+  await expect(page).not.toHaveURL(/beskeder\/12/);
+});
+
 /** Where an element stands once it has come to rest. */
 async function settled(element: Locator) {
   await element.click({ trial: true });

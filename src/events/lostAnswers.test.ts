@@ -1,11 +1,10 @@
 import { createDemo } from "@/demo/createDemo";
 import { ApiError } from "@/session/api/ApiError";
 import { createApi } from "@/session/api/createApi";
-import { deleteEvent, sendOrRead } from "./lostAnswers";
+import { sendOrRead } from "./lostAnswers";
 import type { AttendanceAnswer, EventRecord } from "./records";
 
 const lost = new ApiError(0, null);
-const missing = new ApiError(404, null);
 const full = new ApiError(409, null);
 let sample: EventRecord;
 
@@ -36,21 +35,4 @@ test.each([
       (error: unknown) => error,
     ),
   ).resolves.toBe(told);
-});
-
-test.each([
-  { what: "is gone already", refusal: missing, read: lost, done: true },
-  { what: "went with a lost answer", refusal: lost, read: missing, done: true },
-  { what: "is still there", refusal: lost, read: null, done: false },
-  { what: "isn't the user's", refusal: new ApiError(403, null), read: missing, done: false },
-])("deleting an event that $what", async ({ refusal, read, done }) => {
-  const api = {
-    deleteEvent: () => Promise.reject(refusal),
-    event: () => (read ? Promise.reject(read) : Promise.resolve({ data: sample, meta: {} })),
-  };
-  const result = await deleteEvent(api, 502).then(
-    () => true,
-    () => false,
-  );
-  expect(result).toBe(done);
 });

@@ -1,6 +1,4 @@
 import type { Api } from "@/session/api/createApi";
-import { isDeleted } from "@/session/api/isDeleted";
-import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import type { AttendanceAnswer, EventRecord } from "./records";
 
 type Sent<Answer> = Promise<{ data: Answer }>;
@@ -25,15 +23,5 @@ export async function sendOrRead<Answer>(
     if (!event || !holds(event)) throw error;
     const { rsvpSummary, myRsvp, myAttendanceRequest = null } = event;
     return { rsvpSummary, myRsvp, myAttendanceRequest };
-  }
-}
-
-/** One that is gone already, be it by a request whose answer was lost, is deleted. */
-export async function deleteEvent(api: Pick<Api, "deleteEvent" | "event">, eventId: number): Promise<void> {
-  try {
-    await api.deleteEvent(eventId);
-  } catch (error) {
-    const state = mayHaveArrived(error) ? await api.event(eventId).catch((reason: unknown) => reason) : error;
-    if (!isDeleted(state)) throw error;
   }
 }

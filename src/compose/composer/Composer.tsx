@@ -6,6 +6,7 @@ import { draftFromKeyboard, pickFiles, pickPhotos, takePhoto } from "@/compose/a
 import { UploadList, type Picker, type SendAttachment } from "@/compose/attachments/UploadList";
 import { useUploadList } from "@/compose/attachments/useUploadList";
 import { selectText } from "@/platform/fields/textSelection";
+import { useOpenPart } from "@/ui/floating/useOpenPart";
 import { impactAsync, ImpactFeedbackStyle } from "@/ui/haptics";
 import { useStore } from "@/ui/store";
 import { useT } from "@/ui/text/localisation";
@@ -72,6 +73,7 @@ export function Composer(props: ComposerProps) {
 
   const input = useRef<TextInput>(null);
   const panel = useAttachPanel();
+  const composer = useOpenPart(panel.open, panel.close);
   const { list, drafts: added } = useAttachments(props);
   // An edit leaves the files alone that wait for a new message.
   const drafts = edits ? [] : added;
@@ -118,7 +120,7 @@ export function Composer(props: ComposerProps) {
     paddingBottom: (bottomInset + 6) * (canAttach ? 1 - progress.get() : 1),
   }));
   return (
-    <View>
+    <View ref={composer}>
       <Animated.View style={[styles.composer, space]}>
         {props.bar && <ComposerBar {...props.bar} />}
         {props.above}

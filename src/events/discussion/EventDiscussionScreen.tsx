@@ -38,7 +38,7 @@ export function EventDiscussionScreen({ id }: { id: number }) {
       <LoadFailed
         background={bg}
         error={error}
-        onRetry={() => void refetch()}
+        onRetry={refetch}
         failed={{ title: t.loadFailed }}
         answers={{ 404: { title: t.notFound } }}
       />

@@ -61,12 +61,7 @@ function Content({ id, showRequests }: Props) {
       <>
         <BackRow />
         {show ? (
-          <LoadFailed
-            background={ground}
-            error={error}
-            onRetry={() => void refetch()}
-            failed={{ title: t.loadFailed }}
-          />
+          <LoadFailed background={ground} error={error} onRetry={refetch} failed={{ title: t.loadFailed }} />
         ) : (
           <LoadingScreen label={t.loadingEvent} />
         )}

@@ -13,7 +13,7 @@ import { addEventToCalendar } from "../calendarExport";
 import { eventMessages } from "../eventMessages";
 import { eventSharePath, eventSignupPagePath } from "../eventPaths";
 import { eventKey, eventsKey } from "../keys";
-import { deleteEvent } from "../lostAnswers";
+import { sendDeletion } from "@/session/api/sendDeletion";
 import type { EventRecord } from "../records";
 import { useLeaveTo } from "@/shell/useLeaveTo";
 
@@ -50,7 +50,8 @@ export function useEventActions(event: EventRecord) {
     void queryClient.invalidateQueries({ queryKey: eventKey(id), exact: true });
   };
   const remove = async () => {
-    if (!(await run("delete", deleteEvent(api, id), t.deleteFailed))) return;
+    const deletion = sendDeletion(() => api.deleteEvent(id));
+    if (!(await run("delete", deletion, t.deleteFailed))) return;
     void queryClient.invalidateQueries({ queryKey: eventsKey });
     forgetWhenGone();
     leave();

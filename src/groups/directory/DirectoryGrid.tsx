@@ -52,13 +52,7 @@ function Cards({ text, sort, publicOnly, head }: Props) {
   const directory = useDirectory(text, sort, publicOnly);
   const { fade, instead, footer, listProps } = usePagedList(directory, {
     empty: <Empty title={t.noneFound} />,
-    failed: (
-      <LoadFailed
-        error={directory.error}
-        onRetry={() => void directory.retry()}
-        failed={{ title: t.loadFailed }}
-      />
-    ),
+    failed: <LoadFailed error={directory.error} onRetry={directory.retry} failed={{ title: t.loadFailed }} />,
     end: (
       <Section>
         <ButtonRow icon="add" label={t.create} onPress={() => openPath("/grupper/opret")} />
@@ -74,7 +68,7 @@ function Cards({ text, sort, publicOnly, head }: Props) {
 
   const nothing = () => {
     if (nearest) return <NearestList text={text} query={near} renderGroup={card} />;
-    if (offline && !directory.rows) return <OfflineState onRetry={() => void directory.reload()} />;
+    if (offline && !directory.rows) return <OfflineState onRetry={directory.reload} />;
     return instead;
   };
   return (

@@ -3,10 +3,11 @@ import { SearchField } from "@/ui/controls/SearchField";
 import { CARD_INSET } from "@/ui/layout";
 import { Segmented } from "@/ui/tabs/Segmented";
 import { useT } from "@/ui/text/localisation";
+import { useTextScale } from "@/ui/useTextScale";
 import { markTap } from "@/ui/waiting/loadClock";
 import { groupsMessages, type DirectorySort } from "../groupsMessages";
 import type { DirectoryView } from "./directoryLink";
-import { ResultCount } from "./ResultCount";
+import { COUNT_SCALE, ResultCount } from "./ResultCount";
 import { SortButton } from "./SortButton";
 
 const LONGEST_SEARCH = 100;
@@ -29,6 +30,8 @@ interface Props {
 export function DirectoryHead({ view, onView, search, onSearch, text, sort, ...filter }: Props) {
   const t = useT(groupsMessages);
   const { onSort, publicOnly, onPublicOnly } = filter;
+  // Without room for a few words the count has a line of its own; over the map it says more.
+  const mapCount = 150 * Math.min(useTextScale(), COUNT_SCALE);
   return (
     <View>
       <SearchField
@@ -55,7 +58,7 @@ export function DirectoryHead({ view, onView, search, onSearch, text, sort, ...f
           onPublicOnly={onPublicOnly}
         />
         {(view === "map" || sort !== "nearest") && (
-          <View style={styles.count}>
+          <View style={[styles.count, { flexBasis: view === "map" ? mapCount : 88 }]}>
             <ResultCount text={text} publicOnly={publicOnly} withUnplaced={view === "map"} />
           </View>
         )}
@@ -74,6 +77,5 @@ const styles = StyleSheet.create({
     marginVertical: 8,
   },
   views: { marginHorizontal: 0, marginVertical: 0 },
-  // Without room for a few words it has a line of its own.
-  count: { flexGrow: 1, flexShrink: 1, flexBasis: 88 },
+  count: { flexGrow: 1, flexShrink: 1 },
 });

@@ -30,11 +30,10 @@ export function NearestList({ text, query: { data, error, refetch }, renderGroup
   const locale = useLocale();
   const offline = useOffline();
   const chooseArea = useChooseArea();
-  const retry = () => void refetch();
 
   if (!data) {
-    if (offline) return <OfflineState onRetry={retry} />;
-    if (error) return <LoadFailed error={error} onRetry={retry} failed={{ title: t.nearFailed }} />;
+    if (offline) return <OfflineState onRetry={refetch} />;
+    if (error) return <LoadFailed error={error} onRetry={refetch} failed={{ title: t.nearFailed }} />;
     return <Loader label={t.loading} />;
   }
 

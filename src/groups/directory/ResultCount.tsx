@@ -7,6 +7,9 @@ import { useTheme } from "@/ui/theme";
 import { groupsMessages } from "../groupsMessages";
 import { useGroupCount } from "../queries";
 
+/** How much the user's text size may enlarge it. */
+export const COUNT_SCALE = 1.3;
+
 /** Holds the line while the number isn't known. */
 const NOTHING = "\u00a0";
 
@@ -41,7 +44,7 @@ function Line({ text }: { text: string }) {
       numberOfLines={1}
       adjustsFontSizeToFit
       minimumFontScale={0.6}
-      maxFontSizeMultiplier={1.3}
+      maxFontSizeMultiplier={COUNT_SCALE}
       style={[styles.line, { color: theme.muted }]}
     >
       {text}

@@ -34,7 +34,7 @@ export function DocumentScreen({ id }: { id: number }) {
       return (
         <LoadFailed
           error={error}
-          onRetry={() => void refetch()}
+          onRetry={refetch}
           failed={{ title: t.loadFailed }}
           answers={{ 404: { title: t.notFound, text: t.notFoundHelp } }}
           background={surface}

@@ -1,4 +1,5 @@
 import { useApi } from "@/session/api/ApiContext";
+import { sendDeletion } from "@/session/api/sendDeletion";
 import { dropEverywhere } from "@/session/cache/everywhere";
 import { useActionSheet, type AppSheetAction } from "@/ui/sheets/ActionSheetProvider";
 import { useConfirm } from "@/ui/sheets/useConfirm";
@@ -21,7 +22,7 @@ export function useDocumentMenu(slug: string, onDeleted: () => void): (document:
       (value) => "id" in value && value.id === id,
       (key) => key[0] === "group" && key[2] === "documents",
     );
-    api.deleteDocument(id).then(onDeleted, () => {
+    sendDeletion(() => api.deleteDocument(id)).then(onDeleted, () => {
       undo();
       sayFailed(t.deleteFailed);
     });

@@ -11,6 +11,7 @@ import { groupMessages } from "../groupMessages";
 import { listNames } from "../listNames";
 import type { Group } from "../records";
 import { afterOwnMembershipChange } from "@/groups/record/readAgain";
+import { leaveGroup } from "@/groups/record/leaveGroup";
 import { useJoinGroup } from "@/groups/record/useJoinGroup";
 
 type Running = "join" | "leave" | null;
@@ -38,7 +39,7 @@ export function useMembership(group: Group, routeRef: string) {
   };
 
   const leave = () =>
-    run("leave", api.leaveGroup(slug).then(refresh), can.withdraw ? t.withdrawFailed : t.leaveFailed);
+    run("leave", leaveGroup(api, slug).then(refresh), can.withdraw ? t.withdrawFailed : t.leaveFailed);
 
   const askToLeave = (alsoLeaves: string[] | null) => {
     const also = () => {

@@ -58,13 +58,12 @@ export function MyGroups({ search, onSearch, searchHeight, onSearchHeight, reord
   // A press and a key show at once; hundreds of rows may follow a moment later.
   const query = useDeferredValue(search.trim().toLowerCase());
   const inOrderMode = useDeferredValue(reordering);
-  const retry = () => void refetch();
   const explore = () => openPath("/grupper");
 
   const body = () => {
-    if (!groups && offline) return <OfflineState onRetry={retry} />;
+    if (!groups && offline) return <OfflineState onRetry={refetch} />;
     if (!show) return <Loader label={t.loadingMine} />;
-    if (!groups) return <LoadFailed error={error} onRetry={retry} failed={{ title: t.loadMineFailed }} />;
+    if (!groups) return <LoadFailed error={error} onRetry={refetch} failed={{ title: t.loadMineFailed }} />;
     if (groups.length === 0) {
       return (
         <Empty

@@ -66,7 +66,7 @@ export function GroupPage({ slug, tab }: Props) {
         <LoadFailed
           background={bg}
           error={error}
-          onRetry={() => void refetch()}
+          onRetry={refetch}
           failed={{ title: t.loadFailed, text: t.checkInternet }}
           answers={{ 404: { title: t.notFound, text: t.linkOutdated } }}
         />

@@ -93,11 +93,7 @@ export function MessageList({ ref, thread, conversation, readBefore, barFrame, o
         windowSize={9}
         contentContainerStyle={styles.content}
         ListFooterComponent={
-          <PageFooter
-            loading={thread.loadingOlder}
-            failed={thread.olderFailed}
-            onRetry={() => void thread.loadOlder()}
-          >
+          <PageFooter loading={thread.loadingOlder} failed={thread.olderFailed} onRetry={thread.loadOlder}>
             {thread.hasOlder === false && conversation && <ConversationStart conversation={conversation} />}
           </PageFooter>
         }

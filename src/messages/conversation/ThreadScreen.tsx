@@ -76,10 +76,9 @@ export function ThreadScreen({ id, focusComposer = false, embedded = false }: Th
   });
 
   const { show, fade } = useLoadGate(thread.loaded || hasSomething(thread));
-  const problem = useProblem(thread, conversation ? null : recordError, () => {
-    void refetch();
-    void thread.reload();
-  });
+  const problem = useProblem(thread, conversation ? null : recordError, () =>
+    Promise.all([refetch(), thread.reload()]),
+  );
   return (
     <View style={[styles.screen, { backgroundColor: theme.bg }]}>
       {!embedded && (
@@ -147,7 +146,7 @@ function hasSomething({ messages, pending }: ThreadState): boolean {
  * What stands in place of the messages when there are none to show and the server didn't answer. `recordError` says why
  * it isn't even known whose conversation it is.
  */
-function useProblem(thread: ThreadState, recordError: Error | null, retry: () => void) {
+function useProblem(thread: ThreadState, recordError: Error | null, retry: () => unknown) {
   const t = useT(dmMessages);
   const offline = useOffline();
   const { loaded, error } = thread;

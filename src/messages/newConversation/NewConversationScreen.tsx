@@ -12,6 +12,7 @@ import { ErrorLine } from "@/ui/ErrorLine";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
+import { Loader } from "@/ui/waiting/Loader";
 import { ThreadScreen } from "../conversation/ThreadScreen";
 import { dmMessages } from "../dmMessages";
 import { cachedInbox } from "../queries";
@@ -168,7 +169,7 @@ export function NewConversationScreen({ toUserId, group: groupRef, postId }: New
       )}
       {!situation.showsPeople &&
         (embedded === null ? (
-          <View style={styles.screen} />
+          <View style={styles.screen}>{situation.checking && !situation.composer && <Loader />}</View>
         ) : (
           <ThreadScreen key={embedded} id={embedded} embedded />
         ))}

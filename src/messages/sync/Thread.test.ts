@@ -158,6 +158,8 @@ test("a refused edit or deletion is taken back, and what others did meanwhile st
   expect(texts()).toEqual(["rettet"]);
   await server.last(3).refuse(500);
   await server.last(2).refuse(0);
+  // A deletion is sent once more when no answer comes.
+  await server.last().refuse(0);
   expect(await Promise.all([edited, removed])).toEqual([false, false]);
   expect(texts()).toEqual(["Besked 1", "Besked 2"]);
   expect(shown().messages[1]?.editedAt).not.toBeNull();

@@ -2,7 +2,7 @@ import { withToggled } from "@/emoji/reactions/reactions";
 import { steadyNow } from "@/platform/steadyClock";
 import { ApiError } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
-import { isDeleted } from "@/session/api/isDeleted";
+import { sendDeletion } from "@/session/api/sendDeletion";
 import {
   forgetMessages,
   keepMessages,
@@ -247,9 +247,7 @@ export class Thread {
 
   readonly remove = (message: Message): Promise<boolean> =>
     this.write({ id: message.id, fields: null }, async () => {
-      await this.api.remove(message.id).catch((error: unknown) => {
-        if (!isDeleted(error)) throw error;
-      });
+      await sendDeletion(() => this.api.remove(message.id));
       this.confirm(message.id, (held) => held.filter(({ id }) => id !== message.id));
     });
 

@@ -22,7 +22,7 @@ export function FeedPosts(props: FeedPostsProps) {
   if (!rows && (offline || show)) {
     return (
       <BelowHeader>
-        <LoadFailed error={error} onRetry={() => void reload()} failed={{ title: t.feedFailed }} />
+        <LoadFailed error={error} onRetry={reload} failed={{ title: t.feedFailed }} />
       </BelowHeader>
     );
   }

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import type { GroupReference } from "@/groups/records";
-import { deletePost } from "@/posts/deletePost";
+import { sendDeletion } from "@/session/api/sendDeletion";
 import { postMessages, type ModerationMode } from "@/posts/postMessages";
 import { useGroupRules } from "@/posts/queries";
 import type { CommentPermissions, PostPermissions } from "@/posts/records";
@@ -125,7 +125,7 @@ interface Moderation {
 }
 
 async function moderate(api: Api, { mode, id, ruleId, reason }: Moderation): Promise<void> {
-  if (mode === "delete") await deletePost(api, id, ruleId);
+  if (mode === "delete") await sendDeletion(() => api.deletePost(id, ruleId));
   else if (mode === "hide") await api.hidePost(id, ruleId);
   else await api.flagPost(id, reason.trim() || null, ruleId);
 }

@@ -92,17 +92,12 @@ export function NewsTab({ onScrolled }: { onScrolled: (offset: number) => void }
             hasSources={hasSources}
             isLoaded={isShowable && news.rows !== undefined}
             error={news.error}
-            onRetry={() => void news.reload()}
+            onRetry={news.reload}
             onOpenSettings={openSettings}
           />
         }
         ListFooterComponent={
-          <MoreFooter
-            loading={news.loadingMore}
-            failed={news.moreFailed}
-            onRetry={() => void news.retry()}
-            texts={t}
-          />
+          <MoreFooter loading={news.loadingMore} failed={news.moreFailed} onRetry={news.retry} texts={t} />
         }
         onEndReached={news.loadMore}
         onEndReachedThreshold={1.5}
@@ -131,7 +126,7 @@ interface NoNewsProps {
   hasSources: boolean;
   isLoaded: boolean;
   error: unknown;
-  onRetry: () => void;
+  onRetry: () => unknown;
   onOpenSettings: () => void;
 }
 
@@ -142,7 +137,7 @@ function NoNews({ prefs, hasSources, isLoaded, error, onRetry, onOpenSettings }:
   const failed = { title: t.failed };
   if (!prefs.data) {
     if (!prefs.error) return <Loader label={t.loading} />;
-    return <LoadFailed error={prefs.error} onRetry={() => void prefs.refetch()} failed={failed} />;
+    return <LoadFailed error={prefs.error} onRetry={prefs.refetch} failed={failed} />;
   }
   if (!hasSources) {
     // The server may be about to say which outlets are left.

@@ -121,6 +121,7 @@ test("a thread that isn't loaded doesn't become one of a single comment", async 
 });
 
 test("a deleted comment keeps its place while it has replies", async () => {
+  api.deletePost.mockResolvedValue(undefined);
   const find = (id: number) => thread().find((entry) => entry.id === id) ?? comment(id);
   await remove(find(2));
   expect(find(2).state).toBe("removed");
@@ -132,7 +133,7 @@ test("a deleted comment keeps its place while it has replies", async () => {
   expect(ids()).toEqual([1, 2, 4, 5]);
   expect(counts()).toMatchObject({ post: 3, top: 2, replies: { 1: 2, 2: 0 } });
 
-  api.deletePost.mockRejectedValueOnce(lost);
+  api.deletePost.mockRejectedValueOnce(lost).mockRejectedValueOnce(lost);
   await expect(remove(find(5))).rejects.toBe(lost);
   expect(ids()).toContain(5);
   await remove(find(5));

@@ -1,7 +1,7 @@
 import type { RichBlock } from "@/richText/records";
 import type { Attachment } from "@/media/records";
 import { dropPostEverywhere, patchPostEverywhere } from "@/posts/cachedPosts";
-import { deletePost } from "@/posts/deletePost";
+import { sendDeletion } from "@/session/api/sendDeletion";
 import type { Comment, CommentPermissions, NewComment } from "@/posts/records";
 import { myGroupsKey } from "@/groups/keys";
 import { ApiError } from "@/session/api/ApiError";
@@ -125,7 +125,7 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
 
     remove: (comment: Comment): Promise<void> =>
       whileLeaving(comment.id, async () => {
-        await deletePost(api, comment.id);
+        await sendDeletion(() => api.deletePost(comment.id, null));
         await dropReads();
         dropLocalComment(postId, comment.id);
         const thread = cached() ?? [];

@@ -8,7 +8,14 @@ import { steadyNow } from "@/platform/steadyClock";
 import { useStore } from "@/ui/store";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
-import { closeFloating, contentReleased, contentTouched, floatingLayer, repeatsSheetTouch } from "./layer";
+import {
+  closeFloating,
+  contentReleased,
+  contentTouched,
+  floatingLayer,
+  pageChanged,
+  repeatsSheetTouch,
+} from "./layer";
 import { touchOf } from "./touchOf";
 
 /** Fills the window, draws the floating layer above its children and closes it. */
@@ -60,7 +67,7 @@ function useClosesOnNewPath(): void {
   useEffect(() => {
     if (path === lastPath.current) return;
     lastPath.current = path;
-    closeFloating(false);
+    pageChanged();
   }, [path]);
 }
 

@@ -7,6 +7,7 @@ import {
   floatingLayer,
   gesturesHeld,
   hideFloating,
+  pageChanged,
   repeatsSheetTouch,
   sheetTouched,
   showFloating,
@@ -46,15 +47,17 @@ test("the touch that closes a layer holds gestures until 150 ms after its lift",
   expect(gesturesHeld(5010)).toBe(false);
 });
 
-test("what opens in the page closes at a touch elsewhere, which acts all the same", () => {
+test("what opens in the page closes with it, and at a touch elsewhere, which acts all the same", () => {
   const row = {} as HostInstance;
   const onClose = jest.fn();
   const forget = closeAtTouchElsewhere({ holds: (touched) => touched === row, onClose });
   expect([contentTouched(row), onClose.mock.calls.length]).toEqual([false, 0]);
   expect([contentTouched(PAGE), onClose.mock.calls.length]).toEqual([false, 1]);
+  pageChanged();
+  expect(onClose).toHaveBeenCalledTimes(2);
   forget();
   contentTouched(PAGE);
-  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(onClose).toHaveBeenCalledTimes(2);
 });
 
 test("the second tap of a double tap in a sheet that has closed does nothing below it", () => {

@@ -62,6 +62,12 @@ export function closeAtTouchElsewhere(part: OpenPart): () => void {
   return () => openParts.delete(part);
 }
 
+/** Another page shows, and nothing of what was open on the last one goes along. */
+export function pageChanged(): void {
+  for (const part of openParts) part.onClose();
+  closeFloating(false);
+}
+
 /** Returns whether the touch closes a layer, and so does nothing else. */
 export function contentTouched(touched: HostInstance): boolean {
   for (const part of openParts) if (!part.holds(touched)) part.onClose();

@@ -49,8 +49,3 @@ export function Feather({ name, size = 12, ...props }: FeatherProps) {
   if (paths) return <LineDrawing paths={paths} size={size} {...props} />;
   return <Glyph font={FeatherFont} name={name} size={size} {...props} />;
 }
-
-/** The set's names, with their characters in its font. */
-export function featherGlyphs(): typeof FeatherFont.glyphMap {
-  return FeatherFont.glyphMap;
-}

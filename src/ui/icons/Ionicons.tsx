@@ -46,8 +46,3 @@ export function Ionicons({ name, size = 12, ...props }: IoniconsProps) {
   if (paths) return <LineDrawing paths={paths} box={512} size={size} {...props} />;
   return <Glyph font={IoniconFont} name={name} size={size} {...props} />;
 }
-
-/** The set's names, with their characters in its font. */
-export function ioniconGlyphs(): typeof IoniconFont.glyphMap {
-  return IoniconFont.glyphMap;
-}

@@ -49,7 +49,7 @@ function Panel({ error, onRetry, failed, answers, style, ...props }: PanelProps)
   const answer = isServerError ? answers?.[error.status] : undefined;
 
   if (answer) return <Empty {...answer} icon={answer.icon ?? "search-outline"} heading style={style} />;
-  if (offline && !isServerError) return <OfflineState onRetry={retry} busy={busy} style={style} />;
+  if (offline && !isServerError) return <OfflineState onRetry={onRetry} busy={props.busy} style={style} />;
   return (
     <Empty
       icon={failed.icon ?? "cloud-offline-outline"}

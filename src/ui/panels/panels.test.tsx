@@ -1,7 +1,11 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { ApiError } from "@/session/api/ApiError";
 import { AuthContext, type Auth } from "@/session/useAuth";
 import { LoadFailed, NOT_FOUND } from "./LoadFailed";
+import { OfflineState } from "./OfflineState";
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 const refreshMe = jest.fn();
 const session = (offline: boolean) => ({ offline, refreshMe }) as unknown as Auth;
@@ -38,4 +42,16 @@ test.each([
   expect(onRetry).toHaveBeenCalledTimes(canRetry ? 1 : 0);
   // Only the offline panel asks whether the server can be reached again.
   expect(refreshMe).toHaveBeenCalledTimes(title === "Ikke gemt på telefonen" ? 1 : 0);
+});
+
+test("the offline panel's button is busy until the screen has tried", async () => {
+  let end = () => {};
+  const onRetry = () => new Promise<void>((resolve) => (end = resolve));
+  render(<OfflineState onRetry={onRetry} />);
+  const button = screen.getByRole("button", { name: "Prøv igen" });
+  fireEvent.press(button);
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(button).toBeBusy();
+  await act(async () => end());
+  expect(button).not.toBeBusy();
 });

@@ -9,6 +9,7 @@ import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
+import { useTextScale } from "@/ui/useTextScale";
 import { useHasBeen } from "@/ui/useHasBeen";
 import { AppModal } from "./AppModal";
 import type { MenuTarget } from "./measureTarget";
@@ -73,7 +74,8 @@ function OpenMenu({
   const window = useWindowSize();
   const { top: topInset, bottom: bottomInset } = useSafeAreaInsets();
   const { rect, reactions, hole: hasHole = true } = target;
-  const content = { reactions: reactions?.options.length ?? 0, actions: actions.length };
+  const width = MENU_WIDTH * Math.min(useTextScale(), LABEL_SCALE);
+  const content = { reactions: reactions?.options.length ?? 0, actions: actions.length, width };
   const { hole, bar, list } = placeMenu(rect, content, { ...window, topInset, bottomInset });
   return (
     <>
@@ -104,7 +106,7 @@ function OpenMenu({
         </View>
       )}
       {actions.length > 0 && (
-        <Animated.View style={[styles.placed, list, pop]}>
+        <Animated.View style={[styles.placed, list, { width }, pop]}>
           <ActionList actions={actions} onAction={onAction} />
         </Animated.View>
       )}
@@ -165,7 +167,7 @@ function ActionList({ actions, onAction }: Pick<MenuProps, "actions" | "onAction
                 pressed && { backgroundColor: theme.surface },
               ]}
             >
-              <Text numberOfLines={2} maxFontSizeMultiplier={1.15} style={[styles.label, { color }]}>
+              <Text numberOfLines={2} maxFontSizeMultiplier={LABEL_SCALE} style={[styles.label, { color }]}>
                 {label}
               </Text>
               {icon ? <Ionicons name={icon} size={ICON} color={color} /> : <View style={styles.noIcon} />}
@@ -178,6 +180,8 @@ function ActionList({ actions, onAction }: Pick<MenuProps, "actions" | "onAction
 }
 
 const ICON = 19;
+/** The rows' height is fixed, so their labels grow only until two lines fill it. The list grows as wide. */
+const LABEL_SCALE = 1.15;
 /** Of cards and bubbles, roughly. */
 const CORNER = 14;
 
@@ -186,7 +190,6 @@ const styles = StyleSheet.create({
   dimmed: { flex: 1 },
   placed: { position: "absolute" },
   list: {
-    width: MENU_WIDTH,
     flexShrink: 1,
     borderRadius: 14,
     overflow: "hidden",
@@ -200,7 +203,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth },
-  // The rows' height is fixed, so a label may grow only until two lines fill it. A line height would grow on.
+  // It has no line height, which would grow on with the text size.
   label: { flex: 1, fontSize: 16, includeFontPadding: false },
   noIcon: { width: ICON },
 });

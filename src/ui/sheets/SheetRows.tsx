@@ -48,7 +48,9 @@ export function SheetRow({
   hint,
 }: SheetRowProps) {
   const theme = useTheme();
-  const color = destructive ? theme.danger : selected ? theme.primary : theme.text;
+  const enabledColor = destructive ? theme.danger : selected ? theme.primary : theme.text;
+  // What the hint says, such as why the row is disabled, is to be read all the same.
+  const color = disabled ? theme.subtle : enabledColor;
   return (
     <Pressable
       onPress={onPress}
@@ -57,11 +59,7 @@ export function SheetRow({
       aria-label={label}
       accessibilityHint={hint}
       aria-selected={selected}
-      style={({ pressed }) => [
-        styles.row,
-        pressed && { backgroundColor: theme.surface },
-        disabled && styles.disabled,
-      ]}
+      style={({ pressed }) => [styles.row, pressed && { backgroundColor: theme.surface }]}
     >
       {icon === "messages" ? (
         <MessagesIcon size={22} color={color} />
@@ -90,7 +88,6 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     borderRadius: 12,
   },
-  disabled: { opacity: 0.5 },
   texts: { flex: 1 },
   label: { fontSize: 16, fontWeight: "400" },
   selectedLabel: { fontSize: 16, fontWeight: "600" },

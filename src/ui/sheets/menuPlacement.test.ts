@@ -1,4 +1,4 @@
-import { placeMenu } from "./menuPlacement";
+import { MENU_WIDTH, placeMenu } from "./menuPlacement";
 
 const WINDOW = { width: 400, height: 800, topInset: 24, bottomInset: 16 };
 
@@ -36,7 +36,7 @@ test.each([
   ["without a bar", { x: 0, y: 40, width: 400, height: 60 }, 0, 3, { list: [12, 110] }],
   ["half off the screen", { x: -50, y: -30, width: 100, height: 60 }, 0, 1, { list: [12, 72] }],
 ] as const)("an element %s", (_, element, reactions, actions, expected) => {
-  const { bar, list } = placeMenu(element, { reactions, actions }, WINDOW);
+  const { bar, list } = placeMenu(element, { reactions, actions, width: MENU_WIDTH }, WINDOW);
   const places = { bar: [bar.left, bar.top], list: [list.left, list.top] };
   expect(places).toMatchObject(expected);
 });

@@ -35,6 +35,8 @@ interface MenuContent {
   /** How many quick reactions the bar above the element offers; 0 for no bar. */
   reactions: number;
   actions: number;
+  /** That of the list. */
+  width: number;
 }
 
 interface MenuWindow {
@@ -50,7 +52,7 @@ interface MenuWindow {
  */
 export function placeMenu(
   element: Frame,
-  { reactions, actions }: MenuContent,
+  { reactions, actions, width }: MenuContent,
   window: MenuWindow,
 ): MenuPlaces {
   const hole = {
@@ -78,6 +80,6 @@ export function placeMenu(
 
   const anchor = Math.max(SIDE_MARGIN, hole.left + 8);
   const barLeft = Math.max(SIDE_MARGIN, Math.min(anchor, window.width - barWidth(reactions) - SIDE_MARGIN));
-  const listLeft = Math.min(anchor, window.width - MENU_WIDTH - SIDE_MARGIN);
+  const listLeft = Math.min(anchor, window.width - width - SIDE_MARGIN);
   return { hole, bar: { left: barLeft, top: barTop }, list: { left: listLeft, top: listTop, maxHeight } };
 }

@@ -64,7 +64,7 @@ export function ReportForm({ person: given, conversation, onAnswer }: ReportForm
         </View>
       )}
       {person && !targets && (
-        <PageFooter loading={!isError || isFetching} failed={isError} onRetry={() => void refetch()} />
+        <PageFooter loading={!isError || isFetching} failed={isError} onRetry={refetch} />
       )}
       {person && targets && (
         <Details

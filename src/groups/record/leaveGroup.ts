@@ -1,0 +1,25 @@
+import type { Api } from "@/session/api/createApi";
+import { isRefusal } from "@/session/api/isRefusal";
+import { mayHaveArrived } from "@/session/api/mayHaveArrived";
+
+type MembershipApi = Pick<Api, "leaveGroup" | "group">;
+
+/**
+ * Leaves a group, or takes back the request to join it. An answer may get lost: it has failed only when the group still
+ * knows the user.
+ */
+export async function leaveGroup(api: MembershipApi, slug: string): Promise<void> {
+  try {
+    await api.leaveGroup(slug);
+  } catch (error) {
+    if (!mayHaveArrived(error) || !(await isOutside(api, slug))) throw error;
+  }
+}
+
+async function isOutside(api: MembershipApi, slug: string): Promise<boolean> {
+  return api.group(slug).then(
+    ({ data }) => !data.viewerMembership || data.viewerMembership.status === "invited",
+    // A hidden group is there for its members alone.
+    isRefusal,
+  );
+}
