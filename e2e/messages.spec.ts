@@ -188,6 +188,32 @@ test("a swipe sorts out the inbox, and a conversation is left only when the serv
   await expect(button(page, /Planteudvalget/)).toBeHidden();
 });
 
+test("a first message whose answer was lost stands once in the one conversation that it began", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn("/beskeder/ny");
+  for (const name of ["Jonas", "Oliver"]) {
+    await page.getByRole("textbox", { name: "Skriv et navn" }).fill(name);
+    await button(page, new RegExp(`^${name}`)).click();
+  }
+  const losesAnswer = { times: 1 };
+  await page.route(
+    /\/conversations$/,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    losesAnswer,
+  );
+  await write(page, "Skal vi tre mødes?");
+  await expect(page.getByRole("alert")).toBeVisible();
+  await button(page, "Send").click();
+  await expect(page).toHaveURL(/\/beskeder\/\d+/);
+  expect(stored(server, new URL(page.url()).pathname)).toEqual(["Skal vi tre mødes?"]);
+});
+
 test("a conversation holds a hundred people, and the user is told who didn't fit", async ({
   page,
   signIn,

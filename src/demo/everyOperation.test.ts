@@ -1,6 +1,8 @@
 import type { GroupCreateBody } from "@/createGroup/records";
 import { createApi, type Api } from "@/session/api/createApi";
 import type { LocalFile } from "@/session/api/records";
+import { makeWhole } from "@/session/api/wholeRecords";
+import { isRecord } from "@/session/isRecord";
 import { createDemo } from "./createDemo";
 import { createRecordCheck } from "./testing/createRecordCheck";
 
@@ -257,11 +259,34 @@ function isEmptyList(answer: unknown): boolean {
 
 jest.useFakeTimers();
 
+/** A record that lacks nothing stays as it is when answers are made whole. */
+function changesWhenMadeWhole(name: string, answer: unknown): string[] {
+  const sent: unknown = JSON.parse(JSON.stringify(answer));
+  const whole = structuredClone(sent);
+  makeWhole(whole);
+  const changes: string[] = [];
+  const compare = (before: unknown, after: unknown, at: string) => {
+    if (isRecord(before) && isRecord(after)) {
+      for (const field of Object.keys({ ...before, ...after }))
+        compare(before[field], after[field], `${at}.${field}`);
+    } else if (Array.isArray(before) && Array.isArray(after) && before.length === after.length) {
+      before.forEach((entry, index) => compare(entry, after[index], `${at}[${index}]`));
+    } else if ((before ?? null) !== (after ?? null)) {
+      changes.push(`${at}: ${JSON.stringify(before)} became ${JSON.stringify(after)}`);
+    }
+  };
+  compare(sent, whole, name);
+  return changes;
+}
+
 test("every operation of the facade is answered with the record that it promises", async () => {
   const recordFaults = createRecordCheck();
   const faults = Object.entries(OPERATIONS).map(async ([name, operation]) => {
     const found = await operation(createApi(createDemo({ storeShots: false }).transport)).then(
-      (data) => (isEmptyList(data) ? [`${name}: an empty list`] : recordFaults(name, data)),
+      (data) =>
+        isEmptyList(data)
+          ? [`${name}: an empty list`]
+          : [...recordFaults(name, data), ...changesWhenMadeWhole(name, data)],
       (error: unknown) => [`${name}: ${String(error)} ${JSON.stringify(error)}`],
     );
     if (UNANSWERED.has(name)) return found.length > 0 ? [] : [`${name} is answered now`];

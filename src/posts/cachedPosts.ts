@@ -24,6 +24,11 @@ export function patchPostEverywhere<Record extends PostRecord = Post>(
   return patchEverywhere(is, typeof patch === "function" ? patch : () => patch, outsideMessages);
 }
 
+/** A post that was hidden stays for those who moderate, with the way to show it again. */
+export function hidePostEverywhere(id: number): void {
+  patchPostEverywhere(id, ({ can }) => ({ isHidden: true, can: { ...can, hide: false, unhide: true } }));
+}
+
 /** Answers that were asked for before a deletion still have what was deleted. */
 const deleted = new Set<number>();
 onWipe(() => deleted.clear());

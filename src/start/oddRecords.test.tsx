@@ -2,26 +2,44 @@ import { QueryClientProvider } from "@tanstack/react-query";
 import { render } from "@testing-library/react-native";
 import type { ReactElement } from "react";
 import { makeMutable } from "react-native-reanimated";
+import { DeleteAccountScreen } from "@/account/details/DeleteAccountScreen";
+import { PendingInvite } from "@/admin/invites/PendingInvite";
 import { ListedMember } from "@/admin/members/ListedMember";
 import { FlagCard } from "@/admin/moderation/flags/FlagCard";
 import { ReportCard } from "@/admin/moderation/reports/ReportCard";
+import { WordRow } from "@/admin/moderation/words/WordRow";
 import { RequestCard } from "@/admin/requests/RequestCard";
+import { GroupSettingsScreen } from "@/admin/settings/GroupSettingsScreen";
+import { RulesScreen } from "@/admin/settings/rules/RulesScreen";
+import { TabsScreen } from "@/admin/settings/tabs/TabsScreen";
 import { createDemo } from "@/demo/createDemo";
 import type { BarFrame } from "@/emoji/reactions/barPlacement";
 import { EventCard } from "@/events/card/EventCard";
+import { EventForm } from "@/events/form/EventForm";
+import { EventPage } from "@/events/page/EventPage";
+import { RequestRow } from "@/events/review/RequestRow";
 import { GroupCard } from "@/groups/directory/GroupCard";
 import { DocumentRow } from "@/groups/documents/DocumentRow";
 import { MemberRow } from "@/groups/members/MemberRow";
 import { SubGroupRow } from "@/groups/subgroups/SubGroupRow";
 import { MessageBubble } from "@/messages/conversation/bubble/MessageBubble";
 import { ConversationRow } from "@/messages/inbox/ConversationRow";
+import { notificationPrefsKey } from "@/notifications/keys";
+import { filledNotification } from "@/notifications/list/filled";
+import { NotificationItem } from "@/notifications/list/NotificationItem";
+import { NotificationSettingsScreen } from "@/notifications/preferences/NotificationSettingsScreen";
 import { reportError } from "@/platform/crashReports";
 import { PostCard } from "@/posts/card/PostCard";
+import { groupRulesKey } from "@/posts/keys";
 import type { Post } from "@/posts/records";
 import { CommentRow } from "@/posts/thread/CommentRow";
+import { LinkRow } from "@/profile/invite/LinkRows";
+import { OwnProfile } from "@/profile/page/OwnProfile";
+import { PersonProfile } from "@/profile/page/PersonProfile";
 import { HitRow } from "@/search/HitRow";
 import { createApi } from "@/session/api/createApi";
 import { makeWhole } from "@/session/api/wholeRecords";
+import { groupKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import { isRecord } from "@/session/isRecord";
 import { GuardedCell } from "@/ui/lists/GuardedCell";
@@ -30,11 +48,36 @@ const mockNever = () => new Promise(() => {});
 jest.mock("@/session/api/ApiContext", () => ({ useApi: () => new Proxy({}, { get: () => mockNever }) }));
 jest.mock("@/session/api/transport", () => ({ newIdempotencyKey: () => "key" }));
 jest.mock("@/platform/crashReports", () => ({ reportError: jest.fn() }));
-jest.mock("@/platform/pages/EmbeddedPage", () => ({ EmbeddedPage: () => null }));
-jest.mock("@/shell/useShell", () => ({ useShell: () => ({ openPath: () => {} }), useMe: () => null }));
-jest.mock("expo-router", () => ({ router: {}, useIsFocused: () => false }));
+jest.mock("react-native-webview", () => ({ WebView: () => null }));
+jest.mock("@/platform/push", () => ({ readPushPermission: mockNever }));
+jest.mock("@/platform/calendar", () => ({}));
+jest.mock("@/shell/useShell", () => ({ useShell: () => ({ dockSpace: 0, mitid: {} }), useMe: () => null }));
+jest.mock("expo-router", () => ({
+  router: {},
+  Stack: { Screen: () => null },
+  useFocusEffect: () => {},
+  useIsFocused: () => false,
+  useLocalSearchParams: () => ({ slug: "faelleshaven" }),
+  useRoute: () => ({}),
+  useNavigation: () => ({
+    addListener: () => () => {},
+    getParent: () => undefined,
+    getState: () => null,
+    setOptions: () => {},
+    setParams: () => {},
+  }),
+  useRouter: () => ({}),
+  useScrollToTop: () => {},
+}));
+
+jest.mock("expo-router/react-navigation", () => ({
+  ...jest.requireActual("expo-router/react-navigation"),
+  usePreventRemove: () => {},
+}));
 
 const api = createApi(createDemo({ storeShots: false, picture: (name) => name }).transport);
+
+const GROUP = { id: 71, slug: "faelleshaven", name: "Fælleshaven" };
 
 const nothing = () => {};
 const open = {
@@ -84,8 +127,11 @@ function drawn<Sample extends object>(
   if (!fullest) throw new Error("No samples");
   const leftOut: string[] = [];
   for (const [name, odd] of oddOnes(fullest)) {
-    const record = structuredClone(odd);
-    makeWhole(record);
+    const answered = [structuredClone(odd)];
+    makeWhole(answered);
+    const [record] = answered;
+    // A member who is nobody has nothing to show.
+    if (!record) continue;
     const { unmount } = render(
       <QueryClientProvider client={queryClient}>
         <GuardedCell>{row(record)}</GuardedCell>
@@ -145,20 +191,99 @@ const ROWS: Record<string, () => Promise<string[]>> = {
     drawn((await api.members("faelleshaven")).data, (member) => (
       <MemberRow member={member} onOpen={nothing} />
     )),
+  notification: async () =>
+    drawn((await api.notifications()).data, (notification) => (
+      <NotificationItem
+        notification={filledNotification(notification)}
+        time="Nu"
+        spokenTime="Nu"
+        onOpen={nothing}
+        onToggle={nothing}
+        onMenu={nothing}
+      />
+    )),
+  "profile of somebody": async () =>
+    drawn([(await api.profile(3)).data], (profile) => (
+      <PersonProfile person={profile} profile={profile} refresh={mockNever} />
+    )),
+  "profile of the user": async () =>
+    drawn([(await api.profile(1)).data], (profile) => (
+      <OwnProfile profile={profile} refresh={mockNever} fade={0} />
+    )),
+  "link that invites": async () =>
+    drawn((await api.myInviteLinks()).data, (link) => <LinkRow link={link} mayInvite />),
+  "notification settings": async () =>
+    drawn([(await api.notificationPreferences()).data], (account) => {
+      queryClient.setQueryData(notificationPrefsKey, account);
+      return <NotificationSettingsScreen />;
+    }),
   "request to join": async () =>
-    drawn((await api.adminMembers("faelleshaven", { status: "pending" })).data, (member) => (
-      <>
-        <RequestCard slug="faelleshaven" member={member} />
-        <ListedMember member={member} onOpen={nothing} />
-      </>
+    drawn((await api.adminMembers(GROUP.slug, { status: "pending" })).data, (member) => (
+      <RequestCard slug={GROUP.slug} member={member} />
+    )),
+  "member, as administrators see them": async () =>
+    drawn((await api.adminMembers(GROUP.slug, { status: "all" })).data, (member) => (
+      <ListedMember member={member} onOpen={nothing} />
     )),
   "reported post": async () =>
-    drawn((await api.flags("faelleshaven", { status: "all" })).data, (flag) => (
+    drawn((await api.flags(GROUP.slug, { status: "all" })).data, (flag) => (
       <FlagCard flag={flag} onJudge={nothing} />
     )),
   "reported messages": async () =>
-    drawn((await api.dmReports("faelleshaven", { status: "all" })).data, (report) => (
-      <ReportCard slug="faelleshaven" report={report} onSettle={nothing} />
+    drawn((await api.dmReports(GROUP.slug, { status: "all" })).data, (report) => (
+      <ReportCard slug={GROUP.slug} report={report} onSettle={nothing} />
+    )),
+  "banned word": async () =>
+    drawn((await api.bannedWords(GROUP.slug)).data, (word) => <WordRow word={word} onRemove={nothing} />),
+  invitation: async () =>
+    drawn((await api.invites(GROUP.slug)).data, (invite) => (
+      <PendingInvite slug={GROUP.slug} invite={invite} />
+    )),
+  "request to attend": async () =>
+    drawn((await api.attendanceRequests(508, "pending")).data, (request) => (
+      <RequestRow
+        request={request}
+        ticked={false}
+        deciding={null}
+        onTick={nothing}
+        onApprove={nothing}
+        onDecline={nothing}
+      />
+    )),
+  "account about to be deleted": async () =>
+    drawn([(await api.deletionPreview()).data], (preview) => {
+      queryClient.setQueryData(["me", "deletionPreview"], preview);
+      return <DeleteAccountScreen />;
+    }),
+  "rule of a group": async () => {
+    const { data: group } = await api.group(GROUP.slug);
+    return drawn((await api.groupRules(GROUP.slug)).data, (rule) => {
+      queryClient.setQueryData(groupKey(GROUP.slug), group);
+      queryClient.setQueryData(groupRulesKey(GROUP.id), [rule]);
+      return <RulesScreen slug={GROUP.slug} />;
+    });
+  },
+  "group, as those see it who run it": async () =>
+    drawn([(await api.group(GROUP.slug)).data], (group) => {
+      queryClient.setQueryData(groupKey(GROUP.slug), group);
+      return (
+        <>
+          <GroupSettingsScreen slug={GROUP.slug} />
+          <TabsScreen slug={GROUP.slug} />
+        </>
+      );
+    }),
+  "event on its page": async () =>
+    drawn([(await api.event(501)).data], (event) => (
+      <EventPage event={event} refresh={mockNever} showRequests={false} />
+    )),
+  "event in its form": async () =>
+    drawn([(await api.event(502)).data], (event) => (
+      <>
+        <EventForm editEvent={event} section="info" />
+        <EventForm editEvent={event} section="details" />
+        <EventForm editEvent={event} section="groups" />
+      </>
     )),
   document: async () =>
     drawn((await api.documents("faelleshaven")).data, (document) => (
@@ -173,11 +298,8 @@ const ROWS: Record<string, () => Promise<string[]>> = {
   ),
 };
 
-test.each(Object.entries(ROWS))("%s: drawn, whatever one of its fields holds", async (kind, draw) => {
+test.each(Object.entries(ROWS))("%s: drawn, whatever one of its fields holds", async (_, draw) => {
   // React tells of each error itself.
   jest.spyOn(console, "error").mockImplementation(nothing);
-  const leftOut = await draw();
-  // A member who is nobody has nothing to show.
-  const isMember = kind === "member" || kind === "request to join";
-  expect(leftOut.filter((what) => !isMember || !what.startsWith("user"))).toEqual([]);
+  expect(await draw()).toEqual([]);
 });

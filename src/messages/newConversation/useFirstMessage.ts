@@ -24,17 +24,19 @@ export function useFirstMessage({ people, existing, name, onSent, onFailed }: Fi
   const [sendOnce] = useState(() => createSendOnce<number>());
   const [sending, setSending] = useState(false);
 
-  /** A try to begin the conversation got no answer: it may be there, with another text. */
-  const [lost] = useState(() => new Set<string>());
+  /** By people, the text with which a conversation may have begun although no answer came. */
+  const [begun] = useState(() => new Map<string, string>());
 
   const deliver = async (text: string, key: string): Promise<number> => {
     const whom = JSON.stringify(people);
-    const known = existing ?? (lost.has(whom) ? await findConversation(api, people) : null);
+    // The same text goes out again just as it did then; another one belongs into the conversation that may be there.
+    const isOther = (begun.get(whom) ?? text) !== text;
+    const known = existing ?? (isOther ? await findConversation(api, people) : null);
     if (known !== null) {
       await api.send(known, text, null, [], key);
       return known;
     }
-    lost.add(whom);
+    begun.set(whom, text);
     const { data } = await api.createConversation([...people], text, key);
     // Without a name it is still the conversation that the user wanted.
     if (name !== null) await api.rename(data.id, name).catch(() => {});
@@ -43,7 +45,7 @@ export function useFirstMessage({ people, existing, name, onSent, onFailed }: Fi
   const send = (text: string) => {
     if (people.length === 0 || sending) return;
     setSending(true);
-    sendOnce([people, existing, text], (key) => deliver(text, key)).then(
+    sendOnce([people, text], (key) => deliver(text, key)).then(
       (id) => {
         conversationsChanged();
         onSent();

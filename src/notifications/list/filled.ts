@@ -1,20 +1,13 @@
 import type { NotificationRow } from "../records";
 
-/**
- * The row with all that the list and the notice count on, also when a server leaves something out: a row that raises
- * would take the whole list along.
- */
+/** The row with what follows from its other fields, where a server leaves it out. */
 export function filledNotification(row: NotificationRow): NotificationRow {
   const groupedIds = row.groupedIds ?? [row.id];
   return {
     ...row,
     groupedIds,
-    text: row.text ?? "",
-    href: row.href ?? "/notifikationer",
-    template: { key: row.template?.key ?? "", params: row.template?.params ?? {} },
-    otherActors: row.otherActors ?? [],
+    href: row.href || "/notifikationer",
     notificationCount: row.notificationCount ?? groupedIds.length,
     unreadCount: row.unreadCount ?? (row.isRead ? 0 : 1),
-    can: row.can ?? { markRead: false, delete: false },
   };
 }

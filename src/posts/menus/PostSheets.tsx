@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { shareText } from "@/platform/share";
+import { dropPostEverywhere, hidePostEverywhere } from "@/posts/cachedPosts";
 import type { CardActions } from "@/posts/card/cardActions";
-import { dropPostEverywhere, patchPostEverywhere } from "@/posts/cachedPosts";
 import { copyWithSign } from "@/posts/copyWithSign";
 import { openComposer } from "@/posts/openComposer";
 import { postMessages, type ModerationMode, type PostAction } from "@/posts/postMessages";
@@ -89,11 +89,7 @@ export function PostSheets({ post, open, onClose, reported, ...props }: PostShee
       return;
     }
     if (mode === "hide") {
-      // It stays for those who moderate, with the way to show it again.
-      patchPostEverywhere<Post>(post.id, ({ can }) => ({
-        isHidden: true,
-        can: { ...can, hide: false, unhide: true },
-      }));
+      hidePostEverywhere(post.id);
       return;
     }
     dropPostEverywhere(post.id);

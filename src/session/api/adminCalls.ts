@@ -15,7 +15,7 @@ import { seg } from "./seg";
 export type AdminMembersQuery = Searching & { status: "pending" | "all"; limit?: number };
 
 /** Members, reports and invitations. A 409 on any decision here means that somebody else was first. */
-export function adminCalls({ get, post, patch, tell }: Requests) {
+export function adminCalls({ get, getMaybe, post, patch, tell }: Requests) {
   return {
     adminMembers: (group: IdOrSlug, query: AdminMembersQuery) =>
       get<Member[]>(`/groups/${seg(group)}/members`, { limit: 30, bots: "include", ...query }),
@@ -71,6 +71,6 @@ export function adminCalls({ get, post, patch, tell }: Requests) {
     revokeInvite: (invite: number) => tell.remove<Nothing>(`/invites/${invite}`),
     revokeInviteLink: (link: number) => tell.remove<Nothing>(`/invite-links/${link}`),
     /** Succeeds when the group has a bot that the user may administer. */
-    groupBot: (group: IdOrSlug) => get<Nothing>(`/groups/${seg(group)}/bot`),
+    groupBot: (group: IdOrSlug) => getMaybe<Nothing>(`/groups/${seg(group)}/bot`),
   };
 }

@@ -382,8 +382,11 @@ it("answers with the envelope, or raises the refusal", async () => {
   expect(await api.leave(9)).toEqual({ data: null, meta: {} });
   // Nobody knows whether the message is there.
   await expect(api.send(9, "Hej")).rejects.toMatchObject({ status: 0 });
+  // A screen can be drawn of no profile as little; a group without a chat is another matter.
+  await expect(api.profile(5)).rejects.toMatchObject({ status: 0 });
+  expect(await api.groupChat("g")).toEqual({ data: null, meta: {} });
   expect(await api.news([])).toEqual({ data: [], meta: {} });
-  expect(request).toHaveBeenCalledTimes(2);
+  expect(request).toHaveBeenCalledTimes(4);
 
   const body = { error: { code: "conflict" } };
   request.mockResolvedValueOnce({ status: 409, body });

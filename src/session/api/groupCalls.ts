@@ -22,7 +22,7 @@ export type ActiveMembersQuery = {
   includeInherited?: "true";
 };
 
-export function groupCalls({ get, post, put, patch, tell }: Requests) {
+export function groupCalls({ get, getMaybe, post, put, patch, tell }: Requests) {
   return {
     group: (group: IdOrSlug) => get<Group>(`/groups/${seg(group)}`),
     updateGroup: (group: IdOrSlug, body: GroupChange) => patch<Group>(`/groups/${seg(group)}`, body),
@@ -39,14 +39,14 @@ export function groupCalls({ get, post, put, patch, tell }: Requests) {
     joinGroup: (group: IdOrSlug, applicationAnswers?: Record<string, string>) =>
       tell.put<Nothing>(`/groups/${seg(group)}/membership`, applicationAnswers ? { applicationAnswers } : {}),
     leavePreview: (group: IdOrSlug) =>
-      get<LeavePreview | null>(`/groups/${seg(group)}/membership/leave-preview`),
+      getMaybe<LeavePreview | null>(`/groups/${seg(group)}/membership/leave-preview`),
     leaveGroup: (group: IdOrSlug) => tell.remove<Nothing>(`/groups/${seg(group)}/membership`),
     updateMembership: (group: IdOrSlug, body: MembershipChange) =>
       tell.patch<Member>(`/groups/${seg(group)}/membership`, body),
 
-    groupChat: (group: IdOrSlug) => get<GroupChatInfo | null>(`/groups/${seg(group)}/chat`),
+    groupChat: (group: IdOrSlug) => getMaybe<GroupChatInfo | null>(`/groups/${seg(group)}/chat`),
     createGroupChat: (group: IdOrSlug) => put<GroupChatInfo>(`/groups/${seg(group)}/chat`),
-    inviteLink: (group: IdOrSlug) => get<GroupInviteLink | null>(`/groups/${seg(group)}/invite-link`),
+    inviteLink: (group: IdOrSlug) => getMaybe<GroupInviteLink | null>(`/groups/${seg(group)}/invite-link`),
     createInviteLink: (group: IdOrSlug) => post<GroupInviteLink>(`/groups/${seg(group)}/invite-link`),
     inviteLinkUrl: (link: number) => post<{ url: string }>(`/invite-links/${link}/link`),
 

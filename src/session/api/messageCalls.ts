@@ -20,10 +20,10 @@ export type ConversationQuery = Polling & { unreadOnly?: "true"; q?: string; lim
 export type MessageQuery = Pick<Polling, "ifChanged"> & { limit?: number; before?: number; after?: number };
 
 /** Direct messages, the people to write to, and the emojis to react with. */
-export function messageCalls({ get, post, put, patch, remove, tell }: Requests) {
+export function messageCalls({ get, getMaybe, post, put, patch, remove, tell }: Requests) {
   return {
     conversations: (query?: ConversationQuery) =>
-      get<Conversation[] | null>("/conversations", { limit: 50, ...query }),
+      getMaybe<Conversation[] | null>("/conversations", { limit: 50, ...query }),
     conversation: (id: number) => get<Conversation>(`/conversations/${id}`),
     createConversation: (recipientUserIds: number[], bodyMarkdown: string, key?: string) =>
       post<Conversation>("/conversations", { recipientUserIds, bodyMarkdown }, key),
@@ -52,7 +52,7 @@ export function messageCalls({ get, post, put, patch, remove, tell }: Requests) 
     report: (id: number, body: NewReport) => post<ReportResult>(`/conversations/${id}/reports`, body),
 
     messages: (id: number, query?: MessageQuery) =>
-      get<Message[] | null>(`/conversations/${id}/messages`, query),
+      getMaybe<Message[] | null>(`/conversations/${id}/messages`, query),
     /** Who sends the same message again passes the same key. */
     send: (
       id: number,

@@ -9,10 +9,10 @@ import type {
 import type { IdOrSlug, Nothing, Polling, Requests } from "./requests";
 import { seg } from "./seg";
 
-export function notificationCalls({ get, post, put, patch, tell }: Requests) {
+export function notificationCalls({ get, getMaybe, post, put, patch, tell }: Requests) {
   return {
     notifications: (query?: Polling & { unreadOnly?: "true" }) =>
-      get<NotificationRow[] | null>("/notifications", query),
+      getMaybe<NotificationRow[] | null>("/notifications", query),
     notification: (id: number) => get<NotificationRow>(`/notifications/${id}`),
     markNotificationsRead: (body: NotificationSelection) =>
       post<NotificationResults>("/notifications/read", body),

@@ -20,17 +20,17 @@ import { seg } from "./seg";
 export type PostListQuery = Polling & { sort?: "recent_comments" | "popular" };
 
 /** The feed, a group's posts, posts and comments. A comment is a post to the server: its id may stand for a post's. */
-export function postCalls({ get, post, put, patch, remove, tell }: Requests) {
+export function postCalls({ get, getMaybe, post, put, patch, remove, tell }: Requests) {
   return {
-    feed: (query?: PostListQuery) => get<FeedEntry[] | null>("/feed", query),
+    feed: (query?: PostListQuery) => getMaybe<FeedEntry[] | null>("/feed", query),
     groupPosts: (group: IdOrSlug, query?: PostListQuery) =>
-      get<Post[] | null>(`/groups/${seg(group)}/posts`, query),
+      getMaybe<Post[] | null>(`/groups/${seg(group)}/posts`, query),
     /** Name the kind of record when the id is a comment's. */
     post: <Record extends Post | Comment = Post>(id: number, query?: Pick<Polling, "ifChanged">) =>
-      get<Record | null>(`/posts/${id}`, query),
+      getMaybe<Record | null>(`/posts/${id}`, query),
     /** The whole thread as a flat list. */
     comments: (id: number, query?: Polling) =>
-      get<Comment[] | null>(`/posts/${id}/comments`, { depth: "all", limit: 100, ...query }),
+      getMaybe<Comment[] | null>(`/posts/${id}/comments`, { depth: "all", limit: 100, ...query }),
 
     setReaction: (id: number, emoji: string) => put<ReactionAnswer>(`/posts/${id}/reaction`, { emoji }),
     removeReaction: (id: number, emoji: string) =>
@@ -63,7 +63,7 @@ export function postCalls({ get, post, put, patch, remove, tell }: Requests) {
     updatePost: <Record extends Post | Comment = Post>(id: number, body: PostChange) =>
       patch<Record>(`/posts/${id}`, body),
     linkPreview: (url: string) => get<LinkPreview>("/link-previews", { url }),
-    youtubeVideo: (video: string) => get<VideoPreview | null>(`/link-previews/youtube/${seg(video)}`),
+    youtubeVideo: (video: string) => getMaybe<VideoPreview | null>(`/link-previews/youtube/${seg(video)}`),
     markPostsRead: (marks: ReadMark[]) => tell.post<Nothing>("/posts/read", { marks }),
   };
 }

@@ -8,7 +8,10 @@ type Answer<Data> = Promise<ApiEnvelope<Data>>;
 
 /** The requests that every operation of the facade is made of. Each resolves to the answer, or raises an `ApiError`. */
 export interface Requests {
+  /** An answer without what was asked for counts as none: no screen is drawn of it. */
   get: <Data>(path: string, query?: Query, signal?: AbortSignal) => Answer<Data>;
+  /** The same where there may be nothing, or nothing that has changed. */
+  getMaybe: Requests["get"];
   /**
    * This and the next three are answered with a record. Without one nobody knows what has become of the write, and it
    * fails as if no answer had come. With a key of its own, a repeated request is carried out once.
@@ -56,8 +59,13 @@ export function createRequests(transport: Transport): Requests {
     patch: (path, body) => send({ method: "PATCH", path, body }),
     remove: (path, request) => send({ method: "DELETE", path, ...request }),
   });
+  const reads =
+    (send: typeof call): Requests["get"] =>
+    (path, query, signal) =>
+      send({ method: "GET", path, query, signal });
   return {
-    get: (path, query, signal) => call({ method: "GET", path, query, signal }),
+    get: reads(callForRecord),
+    getMaybe: reads(call),
     ...writes(callForRecord),
     tell: writes(call),
   };

@@ -31,6 +31,12 @@ function list(item: Field): Field {
   return (value) => (Array.isArray(value) ? value.map(item).filter((one) => one !== null) : []);
 }
 
+/** Texts by their names. */
+const texts: Field = (value) =>
+  isRecord(value) ? Object.fromEntries(Object.entries(value).map(([name, one]) => [name, text(one)])) : null;
+
+const listOrNull: Field = (value) => (Array.isArray(value) ? value : null);
+
 function orMissing(field: Field): Field {
   return (value) => (value === undefined ? undefined : field(value));
 }
@@ -41,6 +47,7 @@ const hasId = ({ id }: Record<string, unknown>) => typeof id === "number";
 const person = recordOrNull({ name: textOrNull, avatar: record(sizes) }, hasId);
 const group = { name: text, slug: text };
 const anyRecord = recordOrNull({});
+const rule = recordOrNull({ title: text });
 const reaction = recordOrNull({ emoji: text, url: textOrNull, count });
 const attachment = recordOrNull({
   filename: text,
@@ -49,18 +56,6 @@ const attachment = recordOrNull({
   hlsUrl: textOrNull,
   renditions: anyRecord,
 });
-
-/** The answers to questions, by the questions' texts. */
-const answers: Field = (value) =>
-  isRecord(value)
-    ? Object.fromEntries(Object.entries(value).filter(([, answer]) => typeof answer === "string"))
-    : null;
-
-/** What was reported has a field of its own for each state; all that isn't known is read as removed. */
-function isReported({ state, post, comment, removed }: Record<string, unknown>): boolean {
-  if (state === "post") return isRecord(post) && hasId(post);
-  return state === "comment" ? isRecord(comment) && hasId(comment) : isRecord(removed);
-}
 
 const attendance: Shape = {
   myRsvp: oneOf("going", "interested", "not_going"),
@@ -76,6 +71,16 @@ const event: Shape = {
   hostGroup: recordOrNull(group),
   goingAvatars: list(person),
   groups: list(recordOrNull(group)),
+  description: textOrNull,
+  descriptionHtml: textOrNull,
+  faq: orMissing(
+    list(recordOrNull({ question: text, answer: text, answerHtml: textOrNull, answerBlocks: listOrNull })),
+  ),
+  locationUrl: textOrNull,
+  address: textOrNull,
+  requestQuestion: textOrNull,
+  signupGroup: recordOrNull(group),
+  editors: orMissing(list(person)),
   can: record({}),
 };
 
@@ -91,8 +96,8 @@ const writing: Shape = {
   can: record({}),
 };
 
-/** By a field that only the whole records of a kind have. */
-const KINDS: readonly (readonly [mark: string, shape: Shape])[] = [
+/** By a field that only the whole records of a kind have, or by the fields that only they have together. */
+const KINDS: readonly (readonly [mark: string | readonly string[], shape: Shape])[] = [
   [
     "topLevelCommentCount",
     {
@@ -119,6 +124,8 @@ const KINDS: readonly (readonly [mark: string, shape: Shape])[] = [
       ancestors: orMissing(list(recordOrNull(group))),
       parentGroup: recordOrNull(group),
       applicationQuestions: list(textOrNull),
+      baseLocation: textOrNull,
+      hiddenTabs: listOrNull,
       can: record({}),
     },
   ],
@@ -158,13 +165,14 @@ const KINDS: readonly (readonly [mark: string, shape: Shape])[] = [
       can: record({}),
     },
   ],
+  ["isInherited", { user: person, inheritedFrom: recordOrNull(group), suspendedUntil: textOrNull }],
   [
-    "isInherited",
+    "applicationAnswers",
     {
-      user: person,
-      inheritedFrom: recordOrNull(group),
-      suspendedUntil: textOrNull,
-      applicationAnswers: orMissing(answers),
+      applicationAnswers: texts,
+      banReason: textOrNull,
+      bannedUntil: textOrNull,
+      suspensionReason: textOrNull,
       can: record({}),
     },
   ],
@@ -173,15 +181,27 @@ const KINDS: readonly (readonly [mark: string, shape: Shape])[] = [
     {
       reason: textOrNull,
       reportedBy: person,
-      content: recordOrNull({ container: record({}) }, isReported),
+      reportedRule: rule,
+      content: recordOrNull(
+        {
+          container: record({}),
+          removed: orMissing(record({ author: person, title: textOrNull, bodyHtml: text })),
+        },
+        // Of another kind than these, nothing can be shown.
+        ({ state, post, comment, removed }) =>
+          (state === "post" && isRecord(post) && hasId(post)) ||
+          (state === "comment" && isRecord(comment) && hasId(comment)) ||
+          (state === "removed" && isRecord(removed)),
+      ),
       reportedCopy: recordOrNull({ title: textOrNull, bodyHtml: text }),
       reviewedBy: person,
       reviewNote: textOrNull,
+      rule,
       can: record({}),
     },
   ],
   [
-    "handledBy",
+    "reportedUser",
     {
       reason: textOrNull,
       reportedUser: person,
@@ -192,9 +212,61 @@ const KINDS: readonly (readonly [mark: string, shape: Shape])[] = [
       can: record({}),
     },
   ],
+  ["word", { word: text, can: record({}) }],
+  ["lastSentAt", { user: person, email: textOrNull }],
+  [["position", "body"], { title: text, body: textOrNull, can: record({}) }],
+  [
+    ["memberSince", "responseMessage"],
+    {
+      user: person,
+      note: textOrNull,
+      responseMessage: textOrNull,
+      sharedGroups: recordOrNull({ groups: list(recordOrNull({ name: text })), total: count }),
+    },
+  ],
+  [
+    "invitees",
+    {
+      invitees: list(recordOrNull({ email: text })),
+      counts: record({ total: count, attending: count, declined: count, notResponded: count }),
+    },
+  ],
+  [
+    "uniqueActorCount",
+    {
+      groupedIds: listOrNull,
+      href: text,
+      text,
+      template: record({ key: text, params: record({}) }),
+      actor: person,
+      otherActors: list(person),
+      excerpt: textOrNull,
+      group: recordOrNull(group),
+      can: record({}),
+    },
+  ],
+  ["dailyDigest", { groupOverrides: list(anyRecord) }],
+  ["aboutMeOverride", { group: recordOrNull(group), can: record({}) }],
+  [
+    "groupCount",
+    {
+      name: textOrNull,
+      firstName: textOrNull,
+      lastName: textOrNull,
+      bioText: textOrNull,
+      baseLocation: textOrNull,
+      links: orMissing(list(recordOrNull({ url: text, label: textOrNull }))),
+      avatar: record(sizes),
+      coverUrl: textOrNull,
+      groups: list(recordOrNull({ ...group, coverImageUrl: textOrNull })),
+      can: record({}),
+    },
+  ],
+  ["signupCount", { label: textOrNull, groups: list(recordOrNull(group)) }],
+  ["lastSiteAdmin", { soleAdminGroups: list(recordOrNull(group)) }],
   ["resultType", { title: text, permalink: text }],
   [
-    "groupCoverImageUrl",
+    ["resultType", "groupCoverImageUrl"],
     {
       group: record(group),
       groupCoverImageUrl: textOrNull,
@@ -213,10 +285,23 @@ function fill(value: Record<string, unknown>, shape: Shape): Record<string, unkn
   return value;
 }
 
+/** Only in rows about somebody: without them, there is neither something to show nor a name for the row. */
+const ABOUT_SOMEBODY = ["isInherited", "responseMessage"];
+
+function isAboutNobody(value: unknown): boolean {
+  return isRecord(value) && value.user === null && ABOUT_SOMEBODY.some((mark) => mark in value);
+}
+
 /** Changes the parsed JSON of an answer, which nobody else has yet, so that its records are whole. */
 export function makeWhole(value: unknown): void {
-  if (Array.isArray(value)) return value.forEach(makeWhole);
+  if (Array.isArray(value)) {
+    value.forEach(makeWhole);
+    for (let at = value.length - 1; at >= 0; at--) if (isAboutNobody(value[at])) value.splice(at, 1);
+    return;
+  }
   if (!isRecord(value)) return;
-  for (const [mark, shape] of KINDS) if (mark in value) fill(value, shape);
+  for (const [mark, shape] of KINDS) {
+    if (typeof mark === "string" ? mark in value : mark.every((field) => field in value)) fill(value, shape);
+  }
   Object.values(value).forEach(makeWhole);
 }

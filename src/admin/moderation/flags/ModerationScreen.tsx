@@ -43,14 +43,14 @@ export function ModerationScreen({ slug }: { slug: string }) {
       destructive: true,
     },
   };
-  const ask = ({ id, reportedRule }: Flag, chosen: FlagVerdict) =>
+  const ask = (flag: Flag, chosen: FlagVerdict) =>
     setVerdict({
       ...texts[chosen],
       // What stays breaks no rule.
       rules: chosen === "dismissed" ? [] : rules,
-      initialRuleId: reportedRule?.id,
+      initialRuleId: flag.reportedRule?.id,
       placeholder: t.noteOptional,
-      run: (note, ruleId) => judge(id, chosen, note, ruleId),
+      run: (note, ruleId) => judge(flag, chosen, note, ruleId),
       errorText: (error) => failText(error, t.actionFailed, t.alreadyHandled),
     });
   return (

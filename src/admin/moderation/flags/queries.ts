@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { dropPostEverywhere, hidePostEverywhere } from "@/posts/cachedPosts";
 import { useApi } from "@/session/api/ApiContext";
 import { createSendOnce } from "@/session/api/sendOnce";
 import { patchEverywhere } from "@/session/cache/everywhere";
@@ -34,11 +35,16 @@ export function useJudgeFlag(slug: string) {
       if (verdict === "post_hidden") return api.hideFlagged(id, note, ruleId, key);
       return api.deleteFlagged(id, note, ruleId, key);
     });
-  return (id: number, verdict: FlagVerdict, note: string | null, ruleId: number | null) =>
-    decide({
+  return async ({ id, content }: Flag, verdict: FlagVerdict, note: string | null, ruleId: number | null) => {
+    await decide({
       show: () => patchEverywhere(isFlag(id), () => ({ status: verdict, can: NO_VERDICT })),
       send: () => send(id, verdict, note, ruleId),
     });
+    if (content?.state !== "post") return;
+    // The lists that show the post are read again only when the user asks for it.
+    if (verdict === "post_hidden") hidePostEverywhere(content.post.id);
+    if (verdict === "post_deleted") dropPostEverywhere(content.post.id);
+  };
 }
 
 const NO_VERDICT: Flag["can"] = { dismiss: false, hidePost: false, deletePost: false };

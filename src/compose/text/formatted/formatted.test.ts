@@ -44,6 +44,9 @@ it("takes a row of thousands of stars for a line, and not for marks inside marks
   const stars = "*".repeat(8000);
   expect(markdownToHtml(stars, NAMES)).toBe(`<html><p>${stars}</p></html>`);
   expect(htmlToMarkdown(markdownToHtml(stars, NAMES)).markdown).toBe(stars);
+  // Read to the end of the line for each, these would take minutes.
+  const apart = "*a ".repeat(30_000);
+  expect(htmlToMarkdown(markdownToHtml(apart, NAMES)).markdown).toBe(apart);
 });
 
 it("saves every text as it was, however odd its marks are", () => {

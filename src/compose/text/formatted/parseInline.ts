@@ -67,10 +67,31 @@ const isSpace = (unit: Unit | undefined) => typeof unit === "string" && /\s/.tes
 /** Nobody writes marks inside marks so often: a row of stars is a line. Thousands of them would end the composer. */
 const MOST_MARKS = 20;
 
+/**
+ * By place, the last star before it that may end a mark: one behind a letter, or in a run of three. Without this, a line
+ * of thousands that end nothing would be read to its end for each.
+ */
+function lastEndsOf(units: readonly Unit[]): readonly number[] {
+  const ends = [-1];
+  let last = -1;
+  let run = 0;
+  let isBehindText = false;
+  units.forEach((unit, at) => {
+    run = unit === "*" ? run + 1 : 0;
+    if (run === 1) isBehindText = at > 0 && !isSpace(units[at - 1]);
+    if (run > 0 && (isBehindText || run > 2)) last = at;
+    ends.push(last);
+  });
+  return ends;
+}
+
 class InlineReader {
   isTooDeep = false;
+  private readonly lastEnds: readonly number[];
 
-  constructor(private readonly units: readonly Unit[]) {}
+  constructor(private readonly units: readonly Unit[]) {
+    this.lastEnds = lastEndsOf(units);
+  }
 
   nodes(from = 0, to = this.units.length, depth = 0): InlineNode[] {
     if (depth > MOST_MARKS) this.isTooDeep = true;
@@ -144,6 +165,7 @@ class InlineReader {
 
   private starsAt(at: number, to: number, depth: number): Found | null {
     if (this.units[at] !== "*" || at + 1 >= to || isSpace(this.units[at + 1])) return null;
+    if ((this.lastEnds[to] ?? -1) <= at) return null;
     const isBold = this.units[at + 1] === "*";
     const start = at + (isBold ? 2 : 1);
     const end = isBold
