@@ -24,6 +24,11 @@ test("what was written survives a refusal, a slip and a lost answer, and arrives
   await button(page, "Giv feedback").click();
   await expect(field(page)).toBeFocused();
   await page.keyboard.type("Jeg kan ikke finde min gruppe");
+  // The phone may end the app during a call.
+  await page.waitForTimeout(600);
+  await page.goto(server.clientUrl);
+  await button(page, "Giv feedback").click();
+  await expect(field(page)).toHaveValue("Jeg kan ikke finde min gruppe");
   const chooser = page.waitForEvent("filechooser");
   await button(page, "Tilføj billede").click();
   await (await chooser).setFiles({ name: "skærm.png", mimeType: "image/png", buffer: PICTURE });
@@ -60,6 +65,8 @@ test("what was written survives a refusal, a slip and a lost answer, and arrives
     message: "Jeg kan ikke finde min gruppe",
     imageUploadIds: [expect.any(Number)],
   });
+  await button(page, "Giv feedback").click();
+  await expect(field(page)).toHaveValue("");
 });
 
 test("a memo is spoken once the microphone is allowed, heard and sent", async ({

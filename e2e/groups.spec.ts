@@ -135,12 +135,18 @@ test("a group is muted switch by switch, and a change that isn't saved is taken 
   await signIn("/grupper/faelleshaven/om");
   await press(page, "Notifikationer");
   const toggle = (name: string) => page.getByRole("switch", { name, exact: true });
+  const first = toggle("Ved alle nye opslag");
+  await first.hover();
+  const place = await first.boundingBox();
   for (const name of ["Ved alle nye opslag", "Ved alle nye kommentarer", "Når det angår mig"]) {
     const saved = page.waitForResponse((answer) => answer.request().method() === "PUT");
     await toggle(name).click();
     await saved;
   }
   await expect(page.getByText("Gruppen er lydløs.")).toBeVisible();
+  // What the changes have brought to the sheet's end moves no switch from under the finger.
+  await expect(page.getByRole("button", { name: "Nulstil" })).toBeVisible();
+  expect(await first.boundingBox()).toEqual(place);
 
   server.faults.add({ method: "PUT", path: /notification-preferences/, status: 403, times: 1 });
   await toggle("Ved alle nye begivenheder").click();

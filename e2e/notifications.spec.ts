@@ -24,6 +24,21 @@ async function choose(page: Page, name: RegExp, action: string): Promise<void> {
   await button(page, action).click();
 }
 
+/** What is put into the list that it gives stands above the server's own notifications. */
+async function newsFor(page: Page): Promise<NotificationRow[]> {
+  const news: NotificationRow[] = [];
+  await page.route(/\/notifications(\?(?!.*cursor)|$)/, async (route) => {
+    const url = route
+      .request()
+      .url()
+      .replace(/ifChanged=[^&]*/, "");
+    const response = await route.fetch({ url });
+    const { data, ...answer } = await response.json();
+    await route.fulfill({ response, json: { ...answer, data: [...news, ...data].slice(0, 20) } });
+  });
+  return news;
+}
+
 test("notifications are read, unread and deleted, and go back when the server refuses", async ({
   page,
   server,
@@ -78,16 +93,7 @@ test("older notifications stay while new ones come, and a tapped push is read in
   page,
   signIn,
 }) => {
-  const news: NotificationRow[] = [];
-  await page.route(/\/notifications\?(?!.*cursor)/, async (route) => {
-    const url = route
-      .request()
-      .url()
-      .replace(/ifChanged=[^&]*/, "");
-    const response = await route.fetch({ url });
-    const { data, ...answer } = await response.json();
-    await route.fulfill({ response, json: { ...answer, data: [...news, ...data].slice(0, 20) } });
-  });
+  const news = await newsFor(page);
   await page.clock.install();
   await signIn("/notifikationer");
   await row(page, /Oliver Thomsen kommenterede også/).waitFor();
@@ -112,12 +118,24 @@ test("older notifications stay while new ones come, and a tapped push is read in
     window.dispatchEvent(new CustomEvent("kavro:push", { detail }));
   });
   await expect(page).toHaveURL(/begivenheder\/501/);
+  await page.getByRole("heading", { name: "Arbejdsdag i haven" }).waitFor();
   await stepBack(page);
   await expect(row(page, /^Oliver Thomsen vil gerne være med/)).toBeVisible();
 });
 
 test("an author learns why a post was hidden, and finds the rule and the post", async ({ page, signIn }) => {
-  await signIn("/(tabs)/(notifikationer)/afgoerelser/9026");
+  const params = { removal: "hidden", rulePosition: 2, ruleTitle: "Ingen salg", reviewNote: "Giv det væk" };
+  const notice = testNotification(9900, {
+    text: "Dit opslag er skjult",
+    // The server knows nothing of it: the list has all that the page shows.
+    href: "/afgoerelser/9900",
+    template: { key: "post_rejected", params },
+    group: { id: 71, slug: "faelleshaven", name: "Fælleshaven" },
+    postId: 3000,
+  });
+  (await newsFor(page)).push(notice);
+  await signIn("/notifikationer");
+  await row(page, /Dit opslag er skjult/).click();
   await expect(page.getByRole("heading", { name: "Dit opslag er skjult" })).toBeVisible();
   await expect(shown(page, /^Regel \d — /)).toBeVisible();
   await expect(shown(page, /^Moderatorens bemærkning: /)).toBeVisible();
@@ -152,7 +170,11 @@ test("what makes the phone ring is chosen by the keyboard alone, and what isn't 
   Object.assign(server.accounts.maja.me, { textSize: "larger" });
   await signIn("/notifikationer");
   const { press, flip, back } = byKeyboard(page);
+  const endFault = server.faults.add({ method: "GET", path: /notification-preferences/, status: 403 });
   await press("Indstillinger for notifikationer");
+  await expect(shown(page, "Indstillingerne kunne ikke hentes.")).toBeVisible();
+  endFault();
+  await press("Prøv igen");
 
   await press(/^Reaktioner/);
   server.faults.add({ method: "PATCH", path: /notification-preferences/, times: 1, status: 500 });
@@ -167,6 +189,7 @@ test("what makes the phone ring is chosen by the keyboard alone, and what isn't 
   await press(/^Stille timer, Fra/);
   await flip("Aktivér stille timer", true);
   await press(/^Fra, kl\. 22:00/);
+  await expect(page.getByRole("radio", { name: "kl. 22:00" })).toBeInViewport();
   await page.getByRole("radio", { name: "kl. 00:00" }).press("Space");
   await expect(page.getByRole("radio", { name: "kl. 00:00" })).toBeChecked();
   await back("Fra");

@@ -166,7 +166,7 @@ test("links to profiles are followed once, and those that lead nowhere say so", 
   await expect(page.getByLabel("Bio")).toBeVisible();
 });
 
-test("an invitation is made, shared and taken back", async ({ page, context, signIn }) => {
+test("an invitation is made, shared and taken back", async ({ page, context, server, signIn }) => {
   await context.grantPermissions(["clipboard-read", "clipboard-write"]);
   const copied = () => page.evaluate(() => navigator.clipboard.readText());
   await signIn("/inviter");
@@ -203,6 +203,8 @@ test("an invitation is made, shared and taken back", async ({ page, context, sig
 
   await link.click();
   await press(page, "Deaktivér");
+  server.faults.add({ method: "DELETE", path: /invite-links/, delayMs: 1000 });
   await page.getByRole("alertdialog").getByRole("button", { name: "Deaktivér" }).click();
+  await expect(link).toBeDisabled();
   await expect(link).toBeHidden();
 });

@@ -5,6 +5,7 @@ import { useApi } from "@/session/api/ApiContext";
 import { useLeaveTo } from "@/shell/useLeaveTo";
 import { GradientButton } from "@/ui/controls/GradientButton";
 import { ErrorLine } from "@/ui/ErrorLine";
+import { useFormDraft } from "@/ui/forms/useFormDraft";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { useLeaveGuard } from "@/ui/headers/useLeaveGuard";
 import { useSayRefused } from "@/ui/sheets/useSayRefused";
@@ -34,10 +35,15 @@ export function FeedbackForm() {
   const sending = running !== null;
 
   const [mode, setMode] = useState<Mode>("text");
-  const [text, setText] = useState("");
+  const draft = useFormDraft("feedback");
+  const [text, setText] = useState(() => String(draft.restored?.text ?? ""));
+  const write = (now: string) => {
+    setText(now);
+    draft.keep(now.trim() && JSON.stringify({ text: now }));
+  };
   const [tellsClient, setTellsClient] = useState(false);
-  const uploads = useUploads((draft, ...controls) =>
-    api.uploadFile(draft, { type: "feedback" }, ...controls),
+  const uploads = useUploads((picture, ...controls) =>
+    api.uploadFile(picture, { type: "feedback" }, ...controls),
   );
   const memo = useVoiceMemo((trouble) => {
     if (trouble === "refused") sayRefused(t.noMic);
@@ -51,6 +57,7 @@ export function FeedbackForm() {
     saving: sending,
     // The button says what is going on.
     onHeld: () => {},
+    onDiscard: draft.drop,
     discardText: {
       title: t.discardTitle,
       body: t.discardBody,
@@ -78,6 +85,7 @@ export function FeedbackForm() {
     Keyboard.dismiss();
     uploads.forgetError();
     const sent = () => {
+      draft.drop();
       toast(t.thanks);
       close(leave);
     };
@@ -101,7 +109,7 @@ export function FeedbackForm() {
         style={styles.modes}
       />
       {mode === "text" ? (
-        <TextPart text={text} onChange={setText} uploads={uploads} />
+        <TextPart text={text} onChange={write} uploads={uploads} />
       ) : (
         <MemoPart memo={memo} onRecord={record} sending={sending} />
       )}

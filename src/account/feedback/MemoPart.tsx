@@ -89,14 +89,16 @@ function Recorded({ file, onDrop, sending }: { file: string; onDrop: () => void;
   );
 }
 
+/** There is room for the time that shows while it records: neither the card nor the button moves under the finger. */
+const HEIGHT = 166;
+
 const styles = StyleSheet.create({
-  // High enough for the time that shows while it records: the button stays under the finger.
-  recorder: { minHeight: 166, alignItems: "center", gap: 10, paddingVertical: 12 },
+  recorder: { minHeight: HEIGHT, alignItems: "center", gap: 10, paddingVertical: 12 },
   microphone: { width: 80, height: 80, borderRadius: 40, alignItems: "center", justifyContent: "center" },
   stop: { width: 26, height: 26, borderRadius: 4, backgroundColor: "#ffffff" },
   time: { fontSize: 20, fontWeight: "600", fontVariant: ["tabular-nums"] },
   caption: { fontSize: 14, fontWeight: "400", textAlign: "center" },
-  recorded: { gap: 4 },
+  recorded: { minHeight: HEIGHT, justifyContent: "center", gap: 4 },
   again: { minHeight: 44, alignSelf: "center", justifyContent: "center", paddingHorizontal: 12 },
   againText: { fontSize: 15, fontWeight: "500" },
   dimmed: { opacity: 0.6 },

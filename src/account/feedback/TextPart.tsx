@@ -49,8 +49,9 @@ export function TextPart({ text, onChange, uploads }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Longer texts scroll in the field: the card shares the screen with the keyboard.
-  field: { minHeight: 110, maxHeight: 200 },
+  // As high, with the button below it, as the recorder: the card doesn't jump as the user changes between them. Longer
+  // texts scroll in the field: the card shares the screen with the keyboard.
+  field: { minHeight: 118, maxHeight: 200 },
   add: { minHeight: 44, marginTop: 4, flexDirection: "row", alignItems: "center", gap: 8 },
   addText: { flexShrink: 1, fontSize: 15, fontWeight: "500" },
   full: { opacity: 0.5 },

@@ -2,6 +2,7 @@ import { useRef, useState } from "react";
 import type { Feedback } from "@/account/records";
 import { useApi } from "@/session/api/ApiContext";
 import { ApiError, errorCode } from "@/session/api/ApiError";
+import { keptKeys } from "@/session/api/keptKeys";
 import { createSendOnce } from "@/session/api/sendOnce";
 import { useT } from "@/ui/text/localisation";
 import { feedbackFormMessages } from "./feedbackFormMessages";
@@ -11,7 +12,7 @@ import type { Opinion } from "./opinion";
 export function useSendFeedback() {
   const api = useApi();
   const t = useT(feedbackFormMessages);
-  const [sendOnce] = useState(() => createSendOnce<unknown>());
+  const [sendOnce] = useState(() => createSendOnce<unknown>(keptKeys("feedback")));
   /** The memo that the server has, though not yet the feedback that it belongs to. */
   const uploaded = useRef<{ memo: string; id: number }>(null);
 

@@ -4,8 +4,8 @@ import { FormScroll } from "@/platform/fields/FormScroll";
 import type { PagedRows } from "@/session/cache/usePages";
 import { useShell } from "@/shell/useShell";
 import { LONG_LIST } from "@/ui/lists/longList";
-import { useDebounced } from "@/ui/lists/useDebounced";
 import { usePagedList, type MoreProps } from "@/ui/lists/usePagedList";
+import { useRowsOpacity } from "@/ui/lists/useRowsOpacity";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
 import { CardPart } from "@/ui/rows/CardPart";
 import { Section } from "@/ui/rows/Section";
@@ -71,8 +71,7 @@ export function AdminList<Row, Tab extends string = string>({
   });
   useNoteMoved(items.length);
   const entries = items.length === 0 ? [] : cardEntries(cards(items));
-  // What another tab or search has brought stays until this one's is there; it mustn't pass for it.
-  const outdated = useDebounced(list.previous, TELL_AFTER_MS) && list.previous;
+  const { opacity } = useRowsOpacity(list);
 
   // A tab with fewer rows would make the page shorter, and the tabs would leave the finger that has pressed them.
   const seenTo = useRef(0);
@@ -88,7 +87,7 @@ export function AdminList<Row, Tab extends string = string>({
       initialNumToRender={firstRows}
       data={entries}
       keyExtractor={({ row, title = "" }) => (row === null ? title : keyOf(row))}
-      renderItem={({ item }) => <Entry {...item} renderRow={renderRow} fade={fade} outdated={outdated} />}
+      renderItem={({ item }) => <Entry {...item} renderRow={renderRow} fade={fade} opacity={opacity} />}
       ListHeaderComponent={
         <>
           {header}
@@ -109,18 +108,16 @@ export function AdminList<Row, Tab extends string = string>({
 /** Fields stand above the rows, and their answers below them: the keyboard may hide neither. */
 const scrollWithFields = (props: ScrollViewProps) => <FormScroll {...props} />;
 
-const TELL_AFTER_MS = 400;
-
 interface EntryProps<Row> extends CardEntry<Row> {
   renderRow: (row: Row) => ReactElement;
   fade: number;
-  outdated: boolean;
+  opacity: number;
 }
 
 /** As a component of its own, it isn't drawn anew whenever the list draws further rows. */
-function Entry<Row>({ row, renderRow, fade, outdated, ...card }: EntryProps<Row>) {
+function Entry<Row>({ row, renderRow, fade, opacity, ...card }: EntryProps<Row>) {
   return (
-    <Arrive fade={fade} style={{ opacity: outdated ? 0.5 : 1 }}>
+    <Arrive fade={fade} style={{ opacity }}>
       {row === null ? (
         <Section title={card.title} footer={card.footer} />
       ) : (

@@ -11,6 +11,7 @@ import { UnreadFilter } from "@/ui/lists/UnreadFilter";
 import { useAnnouncedMatches } from "@/ui/lists/useAnnouncedMatches";
 import { useDebounced } from "@/ui/lists/useDebounced";
 import { usePagedList } from "@/ui/lists/usePagedList";
+import { useRowsOpacity } from "@/ui/lists/useRowsOpacity";
 import { useTuckedSearch } from "@/ui/lists/useTuckedSearch";
 import { Empty } from "@/ui/panels/Empty";
 import { LoadFailed } from "@/ui/panels/LoadFailed";
@@ -70,6 +71,7 @@ export function ConversationList({ requestsOnly = false, searchHeight, onSearchH
       failed: <LoadFailed error={error} onRetry={list.retry} failed={failed} />,
     },
   );
+  const clearness = useRowsOpacity(list);
   useAnnouncedMatches(
     filtering ? `${onlyUnread}:${term}` : null,
     show && !list.previous && !error,
@@ -92,7 +94,7 @@ export function ConversationList({ requestsOnly = false, searchHeight, onSearchH
       {...listProps}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => (
-        <Arrive fade={fade}>
+        <Arrive fade={fade} style={clearness}>
           <ConversationRow conversation={item} onPress={open} />
         </Arrive>
       )}

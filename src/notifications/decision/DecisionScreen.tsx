@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { StyleSheet, View } from "react-native";
 import { Stack } from "expo-router";
 import { useApi } from "@/session/api/ApiContext";
+import { knownInLists } from "@/session/cache/knownInLists";
 import { useShell } from "@/shell/useShell";
 import { EDGE } from "@/ui/layout";
 import { LoadFailed, NOT_FOUND } from "@/ui/panels/LoadFailed";
@@ -15,7 +16,7 @@ import { useTheme } from "@/ui/theme";
 import { Arrive } from "@/ui/waiting/Arrive";
 import { LoadingScreen } from "@/ui/waiting/LoadingScreen";
 import { useLoadGate } from "@/ui/waiting/useLoadGate";
-import { notificationKey } from "../keys";
+import { notificationKey, notificationsKey } from "../keys";
 import { filledNotification } from "../list/filled";
 import type { NotificationRow } from "../records";
 import { decisionOf } from "./decision";
@@ -58,11 +59,15 @@ function Decision({ id }: { id: number | null }) {
   );
 }
 
+/** Whoever comes from the list has the notice at once. */
 function useNotification(id: number | null) {
   const api = useApi();
+  const known = () => knownInLists<NotificationRow>(notificationsKey, (row) => row.id === id);
   return useQuery({
     queryKey: notificationKey(id),
     queryFn: async () => filledNotification((await api.notification(id ?? 0)).data),
+    initialData: () => known()?.row,
+    initialDataUpdatedAt: () => known()?.readAt,
     enabled: id !== null,
     staleTime: FRESH_MS,
     retry: false,
@@ -129,7 +134,7 @@ function Notice({ notification }: { notification: NotificationRow }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  head: { marginHorizontal: EDGE + 8, marginTop: 8, marginBottom: 24, gap: 4 },
+  head: { marginHorizontal: EDGE + 16, marginTop: 8, marginBottom: 24, gap: 4 },
   heading: { fontSize: 22, lineHeight: 28, fontWeight: "600" },
   facts: { fontSize: 14, fontWeight: "400" },
   block: { gap: 8, paddingHorizontal: 16, paddingVertical: 12 },

@@ -1,3 +1,4 @@
+import { makeWhole } from "@/session/api/wholeRecords";
 import type { NotificationParams, NotificationRow } from "../records";
 import { testNotification } from "../testing/testNotification";
 import { decisionOf } from "./decision";
@@ -22,6 +23,12 @@ test("what is hidden can be seen in its thread, and nothing else", () => {
   expect(notice(hidden, { group: null }).threadPath).toBeNull();
   expect(notice(hidden, { postId: null }).threadPath).toBeNull();
   expect(notice({ removal: "deleted" }).threadPath).toBeNull();
+});
+
+test("a notification that is of no group has none once its answer is read", () => {
+  const answer = testNotification(1);
+  makeWhole(answer);
+  expect(answer).toEqual(testNotification(1));
 });
 
 test("a rule counts only with its number and its title, and what has another form is left out", () => {

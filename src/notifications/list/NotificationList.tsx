@@ -10,6 +10,7 @@ import { LONG_LIST } from "@/ui/lists/longList";
 import { UnreadFilter } from "@/ui/lists/UnreadFilter";
 import { useAnnouncedMatches } from "@/ui/lists/useAnnouncedMatches";
 import { usePagedList } from "@/ui/lists/usePagedList";
+import { useRowsOpacity } from "@/ui/lists/useRowsOpacity";
 import { Empty } from "@/ui/panels/Empty";
 import { LoadFailed } from "@/ui/panels/LoadFailed";
 import { OfflineState } from "@/ui/panels/OfflineState";
@@ -55,6 +56,8 @@ export function NotificationList({ hasUnread }: { hasUnread: boolean }) {
   });
   useAnnouncedMatches(onlyUnread ? "unread" : null, show && !previous && rows?.length === 0, t.noUnread);
 
+  const clearness = useRowsOpacity(list);
+
   const mark = useMarkNotification();
   const toggle = useLatest((row: NotificationRow) => void mark(row, !row.isRead));
   const open = useLatest((row: NotificationRow) => {
@@ -77,7 +80,7 @@ export function NotificationList({ hasUnread }: { hasUnread: boolean }) {
         // Who reads further down stays there when something new comes; who is at the top sees it.
         maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 50 }}
         renderItem={({ item: { title, row } }) => (
-          <Arrive fade={fade}>
+          <Arrive fade={fade} style={clearness}>
             {row ? (
               <NotificationItem
                 notification={row}

@@ -4,6 +4,7 @@ import { groupMessages } from "@/groups/groupMessages";
 import type { GroupReference } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
 import { EDGE } from "@/ui/layout";
+import { LoadFailed } from "@/ui/panels/LoadFailed";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
 import { ChoiceRow } from "@/ui/rows/ChoiceRow";
 import { Section } from "@/ui/rows/Section";
@@ -37,14 +38,13 @@ interface Props {
 
 /** When the user hears from one group. */
 export function GroupNotificationsBody({ group, channels = false }: Props) {
-  const theme = useTheme();
   const t = useT(groupMessages);
-  const { data: account, isError } = useNotificationPrefs();
+  const { data: account, error, refetch } = useNotificationPrefs();
   const { draft, change } = useDraft(group);
 
   if (!account) {
-    return isError ? (
-      <Text style={[styles.failed, { color: theme.muted }]}>{t.settingsLoadFailed}</Text>
+    return error ? (
+      <LoadFailed error={error} onRetry={refetch} failed={{ title: t.settingsLoadFailed }} />
     ) : (
       <Loader fill={false} label={t.loadingSettings} />
     );
@@ -139,6 +139,5 @@ function Question({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
-  failed: { padding: 24, textAlign: "center", fontSize: 15, fontWeight: "400" },
-  question: { marginHorizontal: EDGE + 8, marginBottom: 8, fontSize: 16, fontWeight: "600" },
+  question: { marginHorizontal: EDGE + 16, marginBottom: 8, fontSize: 16, fontWeight: "600" },
 });

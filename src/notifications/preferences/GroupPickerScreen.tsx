@@ -3,6 +3,7 @@ import { Stack } from "expo-router";
 import { useMyGroups } from "@/groups/queries";
 import { useShell } from "@/shell/useShell";
 import { useTabPush } from "@/shell/useTabPush";
+import { LoadFailed } from "@/ui/panels/LoadFailed";
 import { CardPart } from "@/ui/rows/CardPart";
 import { NavRow } from "@/ui/rows/NavRow";
 import { Section } from "@/ui/rows/Section";
@@ -19,9 +20,8 @@ export function GroupPickerScreen() {
   const t = useT(notificationSettingsMessages);
   const { dockSpace } = useShell();
   const push = useTabPush();
-  const { data: groups, isLoadingError } = useMyGroups();
+  const { data: groups, error, refetch } = useMyGroups();
   const { data: account } = useNotificationPrefs();
-  const state = groups ? t.noGroups : isLoadingError ? t.groupsLoadFailed : t.groupsLoading;
   const valueFor = (id: number) => {
     const override = account?.groupOverrides.find(({ groupId }) => groupId === id);
     return override && presetLabel(override, account, t);
@@ -37,7 +37,13 @@ export function GroupPickerScreen() {
             <NavRow label={item.name} value={valueFor(item.id)} onPress={() => push(overridePath(item))} />
           </CardPart>
         )}
-        ListEmptyComponent={<Section footer={state} />}
+        ListEmptyComponent={
+          !groups && error ? (
+            <LoadFailed error={error} onRetry={refetch} failed={{ title: t.groupsLoadFailed }} />
+          ) : (
+            <Section footer={groups ? t.noGroups : t.groupsLoading} />
+          )
+        }
         style={{ backgroundColor: ground }}
         contentContainerStyle={{ paddingTop: 12, paddingBottom: 24 + dockSpace }}
       />

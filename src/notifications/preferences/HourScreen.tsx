@@ -1,4 +1,7 @@
+import { useRef } from "react";
+import type { ScrollView } from "react-native";
 import { Stack } from "expo-router";
+import { useWindowSize } from "@/platform/windowSize";
 import { useShell } from "@/shell/useShell";
 import { ChoiceRow } from "@/ui/rows/ChoiceRow";
 import { ListScreen } from "@/ui/rows/ListScreen";
@@ -17,22 +20,30 @@ const FIELDS = [
 /** Chooses the hour of one setting. A link may name one that doesn't exist. */
 export function HourScreen({ field: name }: { field: string }) {
   const { dockSpace } = useShell();
-  const { t, account, update, disabled } = usePrefsPage();
+  const { height } = useWindowSize();
+  const { t, account, update, disabled, error } = usePrefsPage();
   const chosen = FIELDS.find(({ field }) => field === name);
+  const scroller = useRef<ScrollView>(null);
+  /** The evening's hours lie below the screen's end: the page opens with the chosen one in its middle. */
+  const showChosen = (_width: number, pageHeight: number) => {
+    const hour = (chosen && account?.[chosen.field]) ?? 0;
+    scroller.current?.scrollTo({ y: (pageHeight * hour) / HOURS.length - height / 2, animated: false });
+  };
   return (
-    <ListScreen dockSpace={dockSpace}>
+    <ListScreen ref={scroller} dockSpace={dockSpace} onContentSizeChange={showChosen}>
       <Stack.Screen options={{ title: chosen ? t[chosen.title] : "" }} />
-      {chosen && account && (
-        <Section>
-          {HOURS.map((hour) => (
-            <ChoiceRow
-              key={hour}
-              label={hourLabel(hour, t)}
-              selected={account[chosen.field] === hour}
-              disabled={disabled}
-              onPress={() => void update({ [chosen.field]: hour })}
-            />
-          ))}
+      {chosen && (
+        <Section error={error}>
+          {account &&
+            HOURS.map((hour) => (
+              <ChoiceRow
+                key={hour}
+                label={hourLabel(hour, t)}
+                selected={account[chosen.field] === hour}
+                disabled={disabled}
+                onPress={() => void update({ [chosen.field]: hour })}
+              />
+            ))}
         </Section>
       )}
     </ListScreen>

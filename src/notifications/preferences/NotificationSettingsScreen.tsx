@@ -1,5 +1,6 @@
 import { useShell } from "@/shell/useShell";
 import { useTabPush } from "@/shell/useTabPush";
+import { LoadFailed } from "@/ui/panels/LoadFailed";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
 import { ListScreen } from "@/ui/rows/ListScreen";
 import { NavRow } from "@/ui/rows/NavRow";
@@ -22,12 +23,13 @@ export function NotificationSettingsScreen() {
   const t = useT(notificationSettingsMessages);
   const { dockSpace } = useShell();
   const permission = usePushPermission();
-  const { data: account, isLoadingError } = useNotificationPrefs();
+  const { data: account, error, refetch } = useNotificationPrefs();
   return (
     <ListScreen dockSpace={dockSpace}>
       <PushSection {...permission} />
       {account && <Choices account={account} pushIsOff={permission.view?.granted === false} />}
-      {!account && (isLoadingError ? <Section error={t.loadFailed} /> : <Loader label={t.loading} />)}
+      {!account && !error && <Loader label={t.loading} />}
+      {!account && error && <LoadFailed error={error} onRetry={refetch} failed={{ title: t.loadFailed }} />}
     </ListScreen>
   );
 }

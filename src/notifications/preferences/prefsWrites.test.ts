@@ -82,10 +82,17 @@ test("a group's settings wait for the account's, and those that say nothing are 
   await settle();
   expect(shown()).toMatchObject({ dailyDigest: false, groupOverrides: [saved] });
 
+  // A link to the group's page may know its address alone.
+  void saveGroupOverride(api, { id: NaN, slug: "haven" }, draft);
+  await settle();
+  waiting[2]?.arrive(saved);
+  await settle();
+  expect(shown()?.groupOverrides).toEqual([saved]);
+
   void saveGroupOverride(api, haven, INHERIT);
   await settle();
   expect(send).toHaveBeenLastCalledWith("haven");
-  waiting[2]?.arrive(null);
+  waiting[3]?.arrive(null);
   await settle();
   expect(shown()?.groupOverrides).toEqual([]);
 });

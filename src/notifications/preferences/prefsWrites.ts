@@ -91,7 +91,12 @@ export async function saveGroupOverride(
     (account) =>
       account && {
         ...account,
-        groupOverrides: [...account.groupOverrides.filter((kept) => !isFor(kept, group)), ...saved],
+        groupOverrides: [
+          ...account.groupOverrides.filter(
+            (kept) => !isFor(kept, group) && saved.every(({ groupId }) => groupId !== kept.groupId),
+          ),
+          ...saved,
+        ],
       },
   );
 }

@@ -54,12 +54,10 @@ function Links({ mayInvite }: { mayInvite: boolean }) {
   if (!links) {
     return <LoadFailed error={error} onRetry={() => void refetch()} failed={{ title: t.couldNotLoad }} />;
   }
-  return (
-    <Section title={t.myLinks}>
-      {links.flatMap((link) => [
-        <LinkRow key={link.id} link={link} mayInvite={mayInvite} />,
-        <LinkNoticeRow key={`${link.id} notice`} link={link} />,
-      ])}
+  return links.map((link, index) => (
+    <Section key={link.id} title={index === 0 ? t.myLinks : undefined}>
+      <LinkRow link={link} mayInvite={mayInvite} />
+      <LinkNoticeRow link={link} />
     </Section>
-  );
+  ));
 }

@@ -17,7 +17,7 @@ import { useTheme } from "@/ui/theme";
 import { useToast } from "@/ui/toast";
 import type { PersonalInviteLink } from "../records";
 import { inviteLinkMessages } from "./inviteLinkMessages";
-import { changeMyInviteLinks } from "./myInviteLinks";
+import { dropMyInviteLink } from "./myInviteLinks";
 import { useSetInviteLinkNotify } from "./useSetInviteLinkNotify";
 
 /** What the user knows a link by. */
@@ -39,7 +39,7 @@ export function LinkRow({ link, mayInvite }: Props) {
   const locale = useLocale();
   const t = useT(inviteLinkMessages);
   const showActions = useActionSheet();
-  const { sharing, share, deactivate } = useLinkActions(link.id);
+  const { busy, share, deactivate } = useLinkActions(link.id);
   const { name, groupNames } = useLinkName(link);
   const facts = `${t.signups(link.signupCount)} · ${t.createdOn(formatNumericDate(link.createdAt, locale))}`;
 
@@ -56,7 +56,7 @@ export function LinkRow({ link, mayInvite }: Props) {
       onAccessibilityAction={({ nativeEvent }) =>
         actions.find(({ text }) => text === nativeEvent.actionName)?.onPress()
       }
-      busy={sharing}
+      busy={busy}
       onPress={() => showActions(undefined, actions)}
     >
       <View style={styles.texts}>
@@ -70,7 +70,7 @@ export function LinkRow({ link, mayInvite }: Props) {
         )}
         <Text style={[styles.fact, { color: theme.muted }]}>{facts}</Text>
       </View>
-      {sharing ? (
+      {busy ? (
         <ActivityIndicator color={theme.muted} aria-hidden />
       ) : (
         <Ionicons name="ellipsis-horizontal" size={20} color={theme.muted} />
@@ -84,27 +84,29 @@ function useLinkActions(id: number) {
   const t = useT(inviteLinkMessages);
   const showToast = useToast();
   const { confirm } = useConfirm();
-  const [sharing, setSharing] = useState(false);
+  const [busy, setBusy] = useState(false);
 
   const share = async () => {
-    setSharing(true);
+    setBusy(true);
     const url = await api.myInviteLinkUrl(id).then(
       ({ data }) => data.url,
       (error: unknown) => void showToast(serverMessage(error, t.couldNotFetch)),
     );
-    setSharing(false);
+    setBusy(false);
     if (url) await shareText(url, t.shareTitle).catch(() => {});
   };
   const deactivate = async () => {
+    setBusy(true);
     const isGone = await api.deactivateMyInviteLink(id).then(
       () => true,
       (error: unknown) => error instanceof ApiError && error.status === 404,
     );
-    if (isGone) changeMyInviteLinks((links) => links.filter((link) => link.id !== id));
+    setBusy(false);
+    if (isGone) dropMyInviteLink(id);
     showToast(isGone ? t.deactivated : t.couldNotDeactivate);
   };
   return {
-    sharing,
+    busy,
     share: () => void share(),
     deactivate: () => confirm(t.deactivateTitle, t.deactivateBody, t.deactivate, () => void deactivate()),
   };

@@ -114,10 +114,10 @@ function NewLinkForm({ isOpen, onMade }: FormProps) {
     <Loader fill={false} />
   );
   const foot = (
-    <>
+    <View style={[styles.foot, { borderColor: theme.border }]}>
       <SwitchRow label={t.notifySignups} hint={t.notifySignupsHint} value={notify} onChange={setNotify} />
       <Text style={[styles.note, { color: theme.muted }]}>{t.groupsFixed}</Text>
-    </>
+    </View>
   );
   return (
     <>
@@ -147,6 +147,7 @@ const styles = StyleSheet.create({
   head: { gap: 8, paddingHorizontal: INSET },
   title: { fontSize: 20, fontWeight: "700" },
   caption: { marginTop: 6, fontSize: 13, fontWeight: "500" },
+  foot: { marginTop: 6, paddingTop: 6, borderTopWidth: StyleSheet.hairlineWidth },
   note: { paddingHorizontal: INSET, paddingVertical: 6, fontSize: 13, lineHeight: 18, fontWeight: "400" },
   end: { gap: 8, paddingHorizontal: INSET, paddingTop: 10 },
   error: { fontSize: 14, lineHeight: 20, fontWeight: "400" },

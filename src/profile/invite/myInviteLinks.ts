@@ -17,3 +17,9 @@ export function useMyInviteLinks() {
 export function changeMyInviteLinks(change: (links: PersonalInviteLink[]) => PersonalInviteLink[]): void {
   queryClient.setQueryData<PersonalInviteLink[]>(myInviteLinksKey, (links) => links && change(links));
 }
+
+/** Takes a link out that is no more. A list that was asked for before would bring it back: it is asked for again. */
+export function dropMyInviteLink(id: number): void {
+  changeMyInviteLinks((links) => links.filter((link) => link.id !== id));
+  void queryClient.invalidateQueries({ queryKey: myInviteLinksKey });
+}

@@ -5,6 +5,7 @@ import { PageFooter } from "./PageFooter";
 import { TabList, TabListHost, type TabListDescription } from "./TabList";
 import { useDebounced } from "./useDebounced";
 import { useRefresh } from "./useRefresh";
+import { useRowsOpacity } from "./useRowsOpacity";
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -19,6 +20,16 @@ test("a debounced value waits until its input stands still", () => {
   expect(result.current).toBe("");
   act(() => jest.advanceTimersByTime(1));
   expect(result.current).toBe("fes");
+});
+
+test("rows of another filter fade once the new ones keep the user waiting", () => {
+  const { result, rerender } = renderHook(useRowsOpacity, { initialProps: { previous: false } });
+  rerender({ previous: true });
+  expect(result.current.opacity).toBe(1);
+  act(() => jest.advanceTimersByTime(400));
+  expect(result.current.opacity).toBeLessThan(1);
+  rerender({ previous: false });
+  expect(result.current.opacity).toBe(1);
 });
 
 test("refreshing lasts until every load has ended, also when one fails", async () => {

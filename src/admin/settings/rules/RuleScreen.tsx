@@ -3,6 +3,7 @@ import type { GroupRule } from "@/admin/records";
 import type { Group } from "@/groups/records";
 import { useGroupRules } from "@/posts/queries";
 import { useApi } from "@/session/api/ApiContext";
+import { keptKeys } from "@/session/api/keptKeys";
 import { createSendOnce } from "@/session/api/sendOnce";
 import type { ApiEnvelope } from "@/session/api/records";
 import { useShell } from "@/shell/useShell";
@@ -80,10 +81,10 @@ function RuleForm({ group, rule, number }: FormProps) {
 /** Of a rule that stands, only what has changed is sent. */
 function useSendRule(slug: string, rule?: GroupRule) {
   const api = useApi();
-  const [sendOnce] = useState(() => createSendOnce<ApiEnvelope<GroupRule>>());
+  const [sendOnce] = useState(() => createSendOnce<ApiEnvelope<GroupRule>>(keptKeys("rule")));
   return async (title: string, body: string | null): Promise<GroupRule> => {
     if (!rule) {
-      return (await sendOnce([title, body], (key) => api.createRule(slug, { title, body }, key))).data;
+      return (await sendOnce([slug, title, body], (key) => api.createRule(slug, { title, body }, key))).data;
     }
     const change = { ...(title !== rule.title && { title }), ...(body !== rule.body && { body }) };
     await api.updateRule(slug, rule.id, change);

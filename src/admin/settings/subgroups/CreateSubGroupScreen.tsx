@@ -3,6 +3,7 @@ import { groupsMessages } from "@/groups/groupsMessages";
 import { afterMove } from "@/groups/record/readAgain";
 import type { Group } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
+import { keptKeys } from "@/session/api/keptKeys";
 import { createSendOnce } from "@/session/api/sendOnce";
 import { useShell } from "@/shell/useShell";
 import { TextForm } from "@/ui/forms/TextForm";
@@ -30,7 +31,7 @@ function SubGroupForm({ parent, title }: { parent: Group; title: string }) {
   const t = useT(subGroupMessages);
   const { dockSpace } = useShell();
   const [who, setWho] = useState<Who>("members");
-  const [sendOnce] = useState(() => createSendOnce<unknown>());
+  const [sendOnce] = useState(() => createSendOnce<unknown>(keptKeys("group")));
 
   const create = async ([name = "", description]: string[]) => {
     const group = { name, description: description || null, ...WHO_PAIRS[who], parentGroupId: parent.id };
