@@ -37,7 +37,7 @@ test("folded comments open from the whole thread, and a deleted post is gone", a
   await post.getByRole("button", { name: "Vis svar (3)" }).click();
   await expect(post.getByText("Hvem skal flytte de parkerede")).toBeVisible();
 
-  server.faults.add({ method: "DELETE", path: /\/posts\/\d+$/, status: 503, times: 1 });
+  server.faults.add({ method: "DELETE", path: /\/posts\/\d+$/, status: 503, times: 2 });
   await post.getByRole("button", { name: "Handlinger for dette opslag" }).click();
   await press(page, "Slet");
   const sheet = page.getByRole("dialog");
