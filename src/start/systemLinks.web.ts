@@ -8,14 +8,19 @@ import { serverPathOf } from "./serverPathOf";
 /** A route that is named with its tab, or lies above the tabs. */
 const NO_LINK = /^\/(?:\(tabs\)\/|skriv\?)/;
 
-/** Whether a route has a screen to which no link leads: the page can still be reloaded there, and opened by its address. */
-function isOnlyOurs(route: string): boolean {
+/**
+ * A route to whose screen no link leads, as the router opens it: the page can still be reloaded there. Null for others.
+ */
+function ownRoute(route: string): string | null {
   const path = route.replace(/\?.*/, "");
-  if (serverPathOf(path) !== path || nativeRouteFor(path) !== null) return false;
-  return routeFiles.keys().some((file) => {
-    const pattern = file.replace(/^\.|\/\([^)]*\)|(?:\/index)?\.tsx$/g, "").replaceAll(/\[\w+\]/g, "[^/]+");
+  if (serverPathOf(path) !== path || nativeRouteFor(path) !== null) return null;
+  const file = routeFiles.keys().find((name) => {
+    const pattern = name.replace(/^\.|\/\([^)]*\)|(?:\/index)?\.tsx$/g, "").replaceAll(/\[\w+\]/g, "[^/]+");
     return new RegExp(`^${pattern}$`).test(path);
   });
+  if (file === undefined) return null;
+  // Without a name, the router takes any tab that has the screen.
+  return file.startsWith("./(tabs)/(feed,") ? `/(tabs)/(feed)${route}` : route;
 }
 
 /**
@@ -25,8 +30,9 @@ function isOnlyOurs(route: string): boolean {
 export function followSystemLinks(): void {
   const { pathname, search, hash } = window.location;
   const route = (pathname.slice(BASE_PATH.length) || "/") + search;
-  if (!NO_LINK.test(route) && !isOnlyOurs(route)) {
-    const shown = redirectSystemPath({ path: `kavro:/${serverPathOf(route)}${hash}`, initial: true });
+  if (!NO_LINK.test(route)) {
+    const shown =
+      ownRoute(route) ?? redirectSystemPath({ path: `kavro:/${serverPathOf(route)}${hash}`, initial: true });
     // Before the router reads the address.
     window.history.replaceState(null, "", BASE_PATH + (shown ?? FRONT_ROUTE));
   }

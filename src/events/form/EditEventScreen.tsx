@@ -28,12 +28,7 @@ export function EditEventScreen({ id }: { id: number }) {
       <Stack.Screen options={{ title: titles[section] }} />
       {!show && <LoadingScreen label={t.loadingEvent} />}
       {show && !event && (
-        <LoadFailed
-          background={ground}
-          error={error}
-          onRetry={() => void retry()}
-          failed={{ title: t.loadFailed }}
-        />
+        <LoadFailed background={ground} error={error} onRetry={retry} failed={{ title: t.loadFailed }} />
       )}
       {show && event && (
         <Arrive fade={fade} style={FILL}>

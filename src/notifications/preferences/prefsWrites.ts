@@ -1,6 +1,6 @@
 import type { GroupReference } from "@/groups/records";
 import type { Api } from "@/session/api/createApi";
-import { mayHaveArrived } from "@/session/api/mayHaveArrived";
+import { askTwice } from "@/session/api/askTwice";
 import { dropEverywhere, patchEverywhere } from "@/session/cache/everywhere";
 import type { QueryKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
@@ -79,13 +79,7 @@ export async function saveGroupOverride(
     await api.clearGroupNotifications(group.slug);
     return [];
   };
-  const saved = await inTurn(() =>
-    save().catch((error: unknown) => {
-      // It may have been saved although the answer was lost. Saving the same once more does no harm.
-      if (!mayHaveArrived(error)) throw error;
-      return save();
-    }),
-  );
+  const saved = await inTurn(() => askTwice(save));
   queryClient.setQueryData<NotificationPreferences>(
     notificationPrefsKey,
     (account) =>

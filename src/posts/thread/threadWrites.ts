@@ -6,7 +6,7 @@ import type { Comment, CommentPermissions, NewComment } from "@/posts/records";
 import { myGroupsKey } from "@/groups/keys";
 import { ApiError } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
-import { mayHaveArrived } from "@/session/api/mayHaveArrived";
+import { askTwice } from "@/session/api/askTwice";
 import { keptKeys } from "@/session/api/keptKeys";
 import { createSendOnce } from "@/session/api/sendOnce";
 import { commentsKey } from "@/session/cache/keys";
@@ -54,15 +54,10 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
     if (cached()) await queryClient.cancelQueries({ queryKey: key });
   };
 
-  /** Tries twice where no answer comes. */
   function send(postedTo: number, comment: NewComment): Promise<Comment> {
-    return sendOnce([postedTo, comment], async (idempotencyKey) => {
-      const once = async () => (await api.createComment(postedTo, comment, idempotencyKey)).data;
-      return once().catch((error: unknown) => {
-        if (!mayHaveArrived(error)) throw error;
-        return once();
-      });
-    });
+    return sendOnce([postedTo, comment], (idempotencyKey) =>
+      askTwice(async () => (await api.createComment(postedTo, comment, idempotencyKey)).data),
+    );
   }
 
   return {

@@ -52,7 +52,7 @@ function Links({ mayInvite }: { mayInvite: boolean }) {
   const { show } = useLoadGate(links !== undefined || error !== null);
   if (!show) return <Loader />;
   if (!links) {
-    return <LoadFailed error={error} onRetry={() => void refetch()} failed={{ title: t.couldNotLoad }} />;
+    return <LoadFailed error={error} onRetry={refetch} failed={{ title: t.couldNotLoad }} />;
   }
   return links.map((link, index) => (
     <Section key={link.id} title={index === 0 ? t.myLinks : undefined}>

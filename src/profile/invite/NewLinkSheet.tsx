@@ -109,7 +109,7 @@ function NewLinkForm({ isOpen, onMade }: FormProps) {
     </View>
   );
   const noGroups = groupsError ? (
-    <LoadFailed error={groupsError} onRetry={() => void refetch()} failed={{ title: t.groupsFailed }} />
+    <LoadFailed error={groupsError} onRetry={refetch} failed={{ title: t.groupsFailed }} />
   ) : (
     <Loader fill={false} />
   );

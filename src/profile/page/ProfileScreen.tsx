@@ -23,7 +23,6 @@ export function ProfileScreen({ id }: { id: number }) {
   const t = useT(profilePageMessages);
   const { tryAgain } = useT(commonMessages);
   const { data: profile, error, refetch } = useProfile(id);
-  const retry = () => void refetch();
   const isSelf = id === useSelfId();
   const known = useKnownPerson(id);
   const person = profile ?? (isSelf ? undefined : known);
@@ -47,7 +46,7 @@ export function ProfileScreen({ id }: { id: number }) {
         <LoadFailed
           background={ground}
           error={id === 0 ? NOT_FOUND : error}
-          onRetry={retry}
+          onRetry={refetch}
           failed={{ title: t.loadFailed, text: t.loadFailedHint }}
           answers={{
             404: { title: t.notFound, text: t.notFoundHint },
@@ -55,7 +54,7 @@ export function ProfileScreen({ id }: { id: number }) {
               title: t.rateLimited,
               text: t.rateLimitedHint,
               icon: "time-outline",
-              action: { label: tryAgain, onPress: retry },
+              action: { label: tryAgain, onPress: () => void refetch() },
             },
           }}
         />

@@ -1,5 +1,5 @@
 import { ApiError } from "./ApiError";
-import { mayHaveArrived } from "./mayHaveArrived";
+import { askTwice } from "./askTwice";
 
 /**
  * Deletes something. An answer may get lost: asked once more, the server says that there is nothing left, and whoever
@@ -7,10 +7,7 @@ import { mayHaveArrived } from "./mayHaveArrived";
  */
 export async function sendDeletion(remove: () => Promise<unknown>): Promise<void> {
   try {
-    await remove().catch((error: unknown) => {
-      if (!mayHaveArrived(error)) throw error;
-      return remove();
-    });
+    await askTwice(remove);
   } catch (error) {
     if (!isGone(error)) throw error;
   }

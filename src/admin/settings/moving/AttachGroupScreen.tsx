@@ -120,7 +120,7 @@ function useMoveTargets({ slug, can }: Group, search: string) {
       failed={error !== null}
       failedText={serverMessage(error, t.targetsFailed)}
       empty={t.noTargets}
-      onRetry={() => void refetch()}
+      onRetry={refetch}
     />
   );
   // What the last search has found stays until this one's answer is there; it mustn't pass for it.

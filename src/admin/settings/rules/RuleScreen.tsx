@@ -39,7 +39,7 @@ export function RuleScreen({ slug, id }: Props) {
 
   if (!group) return <Waiting title={t.rule} {...wait} />;
   if (!isNew && !rule) {
-    return <Waiting title={t.rule} error={rules.isError} retry={() => void rules.refetch()} />;
+    return <Waiting title={t.rule} error={rules.isError} retry={rules.refetch} />;
   }
   return <RuleForm group={group} rule={rule} number={rule?.position ?? (rules.data?.length ?? 0) + 1} />;
 }

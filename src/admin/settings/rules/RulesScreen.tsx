@@ -40,13 +40,7 @@ function Rules({ group }: { group: Group }) {
   return (
     <ListScreen dockSpace={dockSpace}>
       {show ? (
-        <QueueState
-          loading={false}
-          failed
-          failedText={t.rulesLoadFailed}
-          empty=""
-          onRetry={() => void refetch()}
-        />
+        <QueueState loading={false} failed failedText={t.rulesLoadFailed} empty="" onRetry={refetch} />
       ) : (
         <Loader label={t.loadingRules} />
       )}
