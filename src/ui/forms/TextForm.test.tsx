@@ -10,7 +10,7 @@ import { TextForm } from "./TextForm";
 jest.mock("@/platform/alert", () => ({ showAlert: jest.fn() }));
 
 /** Opens the form of a text; `saveElsewhere` is what somebody else makes of that text meanwhile. */
-function openForm() {
+function openForm(onSave = async () => {}) {
   const record = { saveElsewhere: (_text: string) => {} };
   function Form() {
     const [initial, setInitial] = useState("Vi dyrker løg");
@@ -18,7 +18,7 @@ function openForm() {
       record.saveElsewhere = (text) => act(() => setInitial(text));
     });
     const fields = [{ label: "Om gruppen", initial }];
-    return <TextForm title="Om" fields={fields} draftKey="om" onSave={async () => {}} failure="" />;
+    return <TextForm title="Om" fields={fields} draftKey="om" onSave={onSave} failure="" />;
   }
   renderRouter({ _layout: () => <Stack />, index: () => <Text>forside</Text>, form: Form });
   act(() => router.push("/form"));
@@ -49,4 +49,16 @@ test("what was written stands there at the next start, unless it was given up", 
   act(() => buttons?.find(({ text }) => text === "Kassér")?.onPress?.());
   act(() => router.push("/form"));
   expect(field()).toHaveDisplayValue("Vi dyrker løg");
+});
+
+test("a form that is being saved takes no more text, which would be gone with it", async () => {
+  let end = () => {};
+  openForm(() => new Promise<void>((_, reject) => (end = reject)));
+  type("Vi dyrker bønner");
+  fireEvent.press(screen.getByRole("button", { name: "Gem" }));
+  type("Vi dyrker bønner og mynte");
+  expect(field()).toHaveDisplayValue("Vi dyrker bønner");
+  await act(async () => end());
+  type("Vi dyrker mynte");
+  expect(field()).toHaveDisplayValue("Vi dyrker mynte");
 });

@@ -40,6 +40,7 @@ export function useForm<Values extends object>({
   const [began, setBegan] = useState(from);
   const [values, setValues] = useState(restored ?? from);
   const { running, error, setError, submit } = useSubmit();
+  const saving = running !== null;
   const changed = !sameValue(began, values);
   if (!changed && !sameValue(began, from)) {
     setBegan(from);
@@ -56,7 +57,7 @@ export function useForm<Values extends object>({
     ...header,
     dirty: changed,
     valid: valid?.(values) ?? true,
-    saving: running !== null,
+    saving,
     onSave: () => void save(),
   });
 
@@ -64,11 +65,16 @@ export function useForm<Values extends object>({
     values,
     began,
     changed,
-    saving: running !== null,
+    saving,
     error,
-    /** Changes some of the values, or makes new ones of those that stand. */
-    change: (patch: Partial<Values> | ((values: Values) => Partial<Values>)) =>
-      setValues((now) => ({ ...now, ...(typeof patch === "function" ? patch(now) : patch) })),
+    /**
+     * Changes some of the values, or makes new ones of those that stand. While the form is being saved its fields take
+     * nothing: it closes with what was sent, and the rest would be lost.
+     */
+    change: (patch: Partial<Values> | ((values: Values) => Partial<Values>)) => {
+      if (saving) return;
+      setValues((now) => ({ ...now, ...(typeof patch === "function" ? patch(now) : patch) }));
+    },
     close,
   };
 }
