@@ -27,7 +27,7 @@ test("a member is found by three letters, promoted, suspended and set free", asy
   await role("Admin").click();
   await answer(page, "Annullér");
   await expect(role("Medlem")).toBeChecked();
-  server.faults.add({ method: "PATCH", path: /\/members\/3$/, status: 500, times: 1 });
+  server.faults.add({ method: "PATCH", path: /\/members\/3$/, status: 403, times: 1 });
   await role("Moderator").click();
   await expect(shown(page, "Rollen blev ikke ændret. Prøv igen.")).toBeVisible();
   await expect(role("Medlem")).toBeChecked();
