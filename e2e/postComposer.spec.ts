@@ -72,6 +72,29 @@ test("a post with a poll and pictures, whose first answer is lost, stands there 
   await expect(shown(page, "Hvem kommer til høstfest?")).toBeHidden();
 });
 
+test("a post that was on its way when the app was closed is there once, though it is sent again", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn(COMPOSER);
+  await body(page).click();
+  await page.keyboard.type("Porten er **låst** efter klokken otte.");
+  const arrived = new Promise<void>((resolve) => {
+    void page.route("**/posts", (route) => route.fetch().then(() => resolve()), { times: 1 });
+  });
+  await button(page, "Slå op").click();
+  await arrived;
+  await page.reload();
+  await expect(body(page)).toContainText("Porten er");
+  await button(page, "Slå op").click();
+  await expect(body(page)).toBeHidden();
+
+  const sent = asked(server);
+  expect(sent).toHaveLength(2);
+  expect(new Set(sent.map(({ headers }) => headers["idempotency-key"])).size).toBe(1);
+});
+
 test("every way out asks about what was written, and a draft waits in its group", async ({
   page,
   signIn,
