@@ -165,7 +165,7 @@ test("a banned word stands once, and comes back when it can't be removed", async
   await expect(remove).toBeVisible();
   await expect(field).toHaveValue("");
 
-  server.faults.add({ method: "DELETE", path: /banned-words/, status: 500, times: 1 });
+  server.faults.add({ method: "DELETE", path: /banned-words/, status: 500, times: 2 });
   await remove.click();
   await expect(shown(page, "Ordet kunne ikke fjernes. Prøv igen.")).toBeVisible();
   // Sooner, it would pass for the second tap of a double tap.

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Pressable } from "@/platform/Pressable";
+import { RowButton } from "@/ui/controls/RowButton";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { spoken } from "@/ui/rows/spoken";
 import { SwipeRow } from "@/ui/swipe/SwipeRow";
@@ -80,36 +81,25 @@ export function OrderedRow({ index, count, label, hint, editing, onOpen, onMove,
           </Pressable>
           {editing && onMove && (
             <>
-              <MoveButton icon="arrow-up" label={t.moveUp} disabled={isFirst} onPress={() => onMove(-1)} />
-              <MoveButton icon="arrow-down" label={t.moveDown} disabled={isLast} onPress={() => onMove(1)} />
+              <RowButton
+                color={theme.primary}
+                icon="arrow-up"
+                label={t.moveUp}
+                disabled={isFirst}
+                onPress={() => onMove(-1)}
+              />
+              <RowButton
+                color={theme.primary}
+                icon="arrow-down"
+                label={t.moveDown}
+                disabled={isLast}
+                onPress={() => onMove(1)}
+              />
             </>
           )}
         </View>
       )}
     </SwipeRow>
-  );
-}
-
-interface MoveButtonProps {
-  icon: "arrow-up" | "arrow-down";
-  label: string;
-  disabled: boolean;
-  onPress: () => void;
-}
-
-function MoveButton({ icon, label, disabled, onPress }: MoveButtonProps) {
-  const { primary } = useTheme();
-  return (
-    <Pressable
-      accessibilityRole="button"
-      aria-label={label}
-      // A button that is disabled loses the keyboard's focus, and here it may only be so until the next press.
-      aria-disabled={disabled}
-      onPress={() => !disabled && onPress()}
-      style={[styles.move, disabled && styles.dimmed]}
-    >
-      <Ionicons name={icon} size={20} color={primary} />
-    </Pressable>
   );
 }
 
@@ -128,6 +118,4 @@ const styles = StyleSheet.create({
   label: { fontSize: 16, fontWeight: "400" },
   hint: { fontSize: 13, lineHeight: 18, fontWeight: "400" },
   remove: { width: 44, height: 44, marginEnd: -8, alignItems: "center", justifyContent: "center" },
-  move: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
-  dimmed: { opacity: 0.3 },
 });

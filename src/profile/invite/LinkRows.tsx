@@ -2,7 +2,7 @@ import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { shareText } from "@/platform/share";
 import { useApi } from "@/session/api/ApiContext";
-import { ApiError } from "@/session/api/ApiError";
+import { sendDeletion } from "@/session/api/sendDeletion";
 import { serverMessage } from "@/session/api/serverMessage";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { PressableRow } from "@/ui/rows/Row";
@@ -97,9 +97,9 @@ function useLinkActions(id: number) {
   };
   const deactivate = async () => {
     setBusy(true);
-    const isGone = await api.deactivateMyInviteLink(id).then(
+    const isGone = await sendDeletion(() => api.deactivateMyInviteLink(id)).then(
       () => true,
-      (error: unknown) => error instanceof ApiError && error.status === 404,
+      () => false,
     );
     setBusy(false);
     if (isGone) dropMyInviteLink(id);

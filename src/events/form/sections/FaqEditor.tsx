@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
+import { moved } from "@/admin/settings/moved";
 import { MarkdownField } from "@/compose/text/MarkdownField";
-import { Pressable } from "@/platform/Pressable";
-import { Ionicons, type IoniconName } from "@/ui/icons/Ionicons";
+import { RowButton } from "@/ui/controls/RowButton";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
 import { Section } from "@/ui/rows/Section";
 import { useT } from "@/ui/text/localisation";
@@ -35,7 +35,7 @@ export function FaqEditor({ items, change, groupId }: Props) {
             place={index + 1}
             isLast={index === items.length - 1}
             onType={(question) => update((now) => changed(now, item.key, { question }))}
-            onMove={(by) => update((now) => moved(now, item.key, by))}
+            onMove={(by) => update((now) => moved(now, placeOf(now, item.key), by))}
             onRemove={() => update((now) => now.filter(({ key }) => key !== item.key))}
           />
           <View style={styles.answer}>
@@ -57,14 +57,12 @@ export function FaqEditor({ items, change, groupId }: Props) {
   );
 }
 
-function changed(items: FaqItem[], key: string, change: Partial<FaqItem>): FaqItem[] {
-  return items.map((item) => (item.key === key ? { ...item, ...change } : item));
+function placeOf(items: FaqItem[], wanted: string): number {
+  return items.findIndex(({ key }) => key === wanted);
 }
 
-function moved(items: FaqItem[], key: string, by: -1 | 1): FaqItem[] {
-  const from = items.findIndex((item) => item.key === key);
-  const others = items.filter((item) => item.key !== key);
-  return [...others.slice(0, from + by), ...items.slice(from, from + 1), ...others.slice(from + by)];
+function changed(items: FaqItem[], key: string, change: Partial<FaqItem>): FaqItem[] {
+  return items.map((item) => (item.key === key ? { ...item, ...change } : item));
 }
 
 interface QuestionProps {
@@ -90,45 +88,27 @@ function Question({ item, place, isLast, onType, onMove, onRemove }: QuestionPro
         aria-label={t.questionOf(place)}
         style={[styles.input, { color: theme.text }]}
       />
-      <SmallButton
+      <RowButton
+        color={theme.muted}
         icon="arrow-up"
         label={t.moveUp(place)}
         disabled={place === 1}
         onPress={() => onMove(-1)}
       />
-      <SmallButton icon="arrow-down" label={t.moveDown(place)} disabled={isLast} onPress={() => onMove(1)} />
-      <SmallButton icon="close" label={t.remove(place)} onPress={onRemove} />
+      <RowButton
+        color={theme.muted}
+        icon="arrow-down"
+        label={t.moveDown(place)}
+        disabled={isLast}
+        onPress={() => onMove(1)}
+      />
+      <RowButton color={theme.muted} icon="close" label={t.remove(place)} onPress={onRemove} />
     </View>
-  );
-}
-
-interface SmallButtonProps {
-  icon: IoniconName;
-  label: string;
-  disabled?: boolean;
-  onPress: () => void;
-}
-
-function SmallButton({ icon, label, disabled = false, onPress }: SmallButtonProps) {
-  const theme = useTheme();
-  return (
-    <Pressable
-      accessibilityRole="button"
-      aria-label={label}
-      // A button that is disabled loses the keyboard's focus, and here it may only be so until the next press.
-      aria-disabled={disabled}
-      onPress={() => !disabled && onPress()}
-      style={[styles.button, disabled && styles.dimmed]}
-    >
-      <Ionicons name={icon} size={20} color={theme.muted} />
-    </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   question: { flexDirection: "row", alignItems: "center", paddingStart: 16 },
   input: { flex: 1, minWidth: 0, minHeight: 48, fontSize: 16, fontWeight: "500" },
-  button: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
-  dimmed: { opacity: 0.3 },
   answer: { paddingHorizontal: 16 },
 });
