@@ -2,17 +2,19 @@ import { useState } from "react";
 import { afterListedChange } from "@/groups/record/readAgain";
 import type { Group } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
-import { keptKeys } from "@/session/api/keptKeys";
+import { keptSend } from "@/session/api/keptSend";
 import { createSendOnce } from "@/session/api/sendOnce";
 import { conversationsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import type { AnswerStore } from "./answers";
+import { makingGroup } from "./makingGroup";
 import { createGroupBody } from "./model/createGroupBody";
+import type { GroupCreateBody } from "./records";
 
 /** Sends what was entered. A try whose answer was lost, made again with the same answers, makes no second group. */
 export function useSendGroup(answers: AnswerStore): () => Promise<Group> {
   const api = useApi();
-  const [sendOnce] = useState(() => createSendOnce<Group>(keptKeys("group")));
+  const [sendOnce] = useState(() => createSendOnce<GroupCreateBody, Group>(keptSend("group:new")));
   return async () => {
     const { fields, name, about, cover, place, rules, questions } = answers.get();
     const body = createGroupBody(fields, {
@@ -24,7 +26,7 @@ export function useSendGroup(answers: AnswerStore): () => Promise<Group> {
       rules,
       questions,
     });
-    const group = await sendOnce(body, async (key) => (await api.createGroup(body, key)).data);
+    const group = await sendOnce(body, makingGroup(api));
     void afterListedChange();
     // The group's chat is one of them.
     if (fields.chat) void queryClient.invalidateQueries({ queryKey: conversationsKey });

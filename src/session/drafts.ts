@@ -1,4 +1,5 @@
 import { onForeground } from "@/platform/appState";
+import { keptSend } from "./api/keptSend";
 import { DRAFTS, readStored, writeStored } from "./cache/fileStore";
 import { currentOwner } from "./cache/ownedFiles";
 import { onWipe } from "./cache/wipe";
@@ -65,7 +66,11 @@ export function setDraft(
 ): void {
   const draft = { ...more, text, mentions, at: Date.now() };
   if (text.trim() || more.title?.trim()) drafts().set(String(key), draft);
-  else drafts().delete(String(key));
+  else {
+    drafts().delete(String(key));
+    // Whatever is written next is something else.
+    keptSend(String(key)).set(null);
+  }
   clearTimeout(pendingWrite);
   pendingWrite = setTimeout(write, WRITE_DELAY_MS);
 }

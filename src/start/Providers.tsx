@@ -5,6 +5,8 @@ import { useColourScheme } from "@/platform/colourScheme";
 import { ApiContext } from "@/session/api/ApiContext";
 import { createApi } from "@/session/api/createApi";
 import type { Transport } from "@/session/api/records";
+import { createRequests } from "@/session/api/requests";
+import { withSecondTry } from "@/session/api/secondTry";
 import { queryClient } from "@/session/cache/queryClient";
 import { persistQueryCache, restoreQueryCache } from "@/session/cache/snapshot";
 import { useLook } from "@/ui/look";
@@ -25,7 +27,7 @@ export function Providers({ transport, userId, children }: Props) {
   // While drawing, so that the last known state is there before any screen inside reads it. It acts once per user.
   restoreQueryCache(userId);
   useEffect(() => persistQueryCache(userId), [userId]);
-  const [api] = useState(() => createApi(transport));
+  const [api] = useState(() => createApi(transport, withSecondTry(createRequests(transport))));
 
   return (
     <QueryClientProvider client={queryClient}>

@@ -40,11 +40,11 @@ export function EmailScreen() {
   const proof = identityProof(hasPassword, typedProof);
   const requestCode = async () => {
     const email = address.trim();
-    await sendOnce([email, proof], (key) => api.requestEmailChange(email, proof, key));
+    await sendOnce([email, proof], { send: (_, key) => api.requestEmailChange(email, proof, key) });
     setSentTo(email);
   };
   const confirm = async () => {
-    await sendOnce(code, (key) => api.confirmEmailChange(code, key));
+    await sendOnce(code, { send: (_, key) => api.confirmEmailChange(code, key) });
     void auth?.refreshMe();
     showAlert(t.emailChanged);
     close();

@@ -46,7 +46,9 @@ export function PasswordScreen() {
     valid: ({ current, chosen, repeated }) => passwordReady(proofIn(current), chosen, repeated),
     onSave: async ({ current, chosen }) => {
       const proof = proofIn(current);
-      await sendOnce([proof, chosen], (key) => api.changePassword(proof, chosen, key));
+      await sendOnce([proof, chosen], {
+        send: (_, key) => api.changePassword(proof, chosen, key),
+      });
       showAlert(hasPassword ? t.passwordChanged : t.passwordChosen, t.passwordChangedBody);
       if (!hasPassword) void auth?.refreshMe();
     },

@@ -2,7 +2,7 @@ import { useRef, useState } from "react";
 import type { Feedback } from "@/account/records";
 import { useApi } from "@/session/api/ApiContext";
 import { ApiError, errorCode } from "@/session/api/ApiError";
-import { keptKeys } from "@/session/api/keptKeys";
+import { keptSend } from "@/session/api/keptSend";
 import { createSendOnce } from "@/session/api/sendOnce";
 import { useT } from "@/ui/text/localisation";
 import { feedbackFormMessages } from "./feedbackFormMessages";
@@ -12,7 +12,7 @@ import type { Opinion } from "./opinion";
 export function useSendFeedback() {
   const api = useApi();
   const t = useT(feedbackFormMessages);
-  const [sendOnce] = useState(() => createSendOnce<unknown>(keptKeys("feedback")));
+  const [sendOnce] = useState(() => createSendOnce<Feedback>(keptSend("feedback")));
   /** The memo that the server has, though not yet the feedback that it belongs to. */
   const uploaded = useRef<{ memo: string; id: number }>(null);
 
@@ -26,7 +26,7 @@ export function useSendFeedback() {
   const send = async (opinion: Opinion, clientInfo: string | null) => {
     const said = "memo" in opinion ? { voiceUploadId: await uploadMemo(opinion.memo) } : opinion;
     const body: Feedback = clientInfo === null ? said : { ...said, clientInfo };
-    await sendOnce(body, (key) => api.sendFeedback(body, key));
+    await sendOnce(body, { send: api.sendFeedback });
   };
   const failure = (error: unknown): string => {
     const code = error instanceof ApiError ? errorCode(error.body) : null;

@@ -18,7 +18,6 @@ import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { adminKey } from "../frame/adminKey";
 import { inviteMessages } from "./inviteMessages";
-import { sendInvite } from "./sendInvite";
 import { typedEmail } from "./typedEmail";
 
 /** Invites one person: somebody whom the user can write to, by name, or anyone by their e-mail address. */
@@ -41,7 +40,7 @@ export function InvitePerson({ slug }: { slug: string }) {
 
   const invite = async (invitee: Invitee, told: string) => {
     setSent(null);
-    const isSent = await submit("save", () => sendInvite(api, slug, invitee), t.somethingWentWrong);
+    const isSent = await submit("save", () => api.invite(slug, invitee), t.somethingWentWrong);
     // After a failure too: the invitation may be on its way although the answer was lost.
     void queryClient.invalidateQueries({ queryKey: adminKey(slug, "invites") });
     if (!isSent) return;

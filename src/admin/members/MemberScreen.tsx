@@ -1,7 +1,6 @@
 import { Stack } from "expo-router";
 import type { MemberRole } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
-import { askTwice } from "@/session/api/askTwice";
 import { serverMessage } from "@/session/api/serverMessage";
 import { useShell } from "@/shell/useShell";
 import { Avatar } from "@/ui/Avatar";
@@ -93,11 +92,7 @@ function Role({ slug, member, name }: PartProps) {
   const shown = running ?? role;
   const choose = (chosen: MemberRole) => {
     const save = () => {
-      void decide(
-        chosen,
-        async () => (await askTwice(() => api.setRole(slug, user.id, chosen))).data,
-        t.roleFailed,
-      );
+      void decide(chosen, async () => (await api.setRole(slug, user.id, chosen)).data, t.roleFailed);
     };
     if (chosen === "admin") confirm(t.makeAdminTitle(name), t.makeAdminBody, t.makeAdmin, save);
     else save();

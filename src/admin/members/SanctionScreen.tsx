@@ -1,11 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
 import { Stack } from "expo-router";
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { StyleSheet } from "react-native";
 import { announce } from "@/platform/spoken/announce";
 import { useApi } from "@/session/api/ApiContext";
-import { createSendOnce } from "@/session/api/sendOnce";
-import type { ApiEnvelope } from "@/session/api/records";
 import { useShell } from "@/shell/useShell";
 import { ErrorLine } from "@/ui/ErrorLine";
 import { useForm } from "@/ui/forms/useForm";
@@ -48,19 +46,16 @@ function SanctionForm({ slug, member: { user }, sanction }: FormProps) {
   const { dockSpace } = useShell();
   const headerTitle = useTitleBesideButton();
   const afterDecision = useAfterDecision(slug, user.id);
-  const [sendOnce] = useState(() => createSendOnce<ApiEnvelope<Member>>());
   const isRemoval = sanction !== "suspender";
   const name = user.name || unknown;
   const { title, text, confirm } = t.sanction(sanction, name);
   const { isLoading, note } = useRemovalNote(slug, user.id, name, isRemoval);
 
   const impose = async (reason: string, untilDays: number | null) => {
-    const send = (key: string) =>
-      sanction === "bortvis"
-        ? api.expel(slug, user.id, reason, key)
-        : api.ban(slug, user.id, reason, untilDays, key);
+    const send = () =>
+      sanction === "bortvis" ? api.expel(slug, user.id, reason) : api.ban(slug, user.id, reason, untilDays);
     try {
-      afterDecision((await sendOnce([reason, untilDays], send)).data);
+      afterDecision((await send()).data);
     } catch (error) {
       // Only the answer may have been lost, and the moderator leave it at that.
       afterDecision(null);

@@ -13,9 +13,9 @@ export function useEventPostText(eventId: number, onSent: () => void) {
     const body = text.trim();
     if (body === "" || state === "sending") return;
     setState("sending");
-    const sent = await sendOnce(body, (key) =>
-      api.createEventPost(eventId, { bodyMarkdown: body }, key),
-    ).then(
+    const sent = await sendOnce(body, {
+      send: (_, key) => api.createEventPost(eventId, { bodyMarkdown: body }, key),
+    }).then(
       () => true,
       () => false,
     );

@@ -26,7 +26,7 @@ function makeServer() {
       status: "ready",
     })),
     createEvent: jest.fn(async (_body: EventBody, _key: string) => ({ data: saved, meta: {} })),
-    updateEvent: jest.fn(async () => ({ data: saved, meta: {} })),
+    updateEvent: jest.fn(async (_id: number, _change: Partial<EventBody>) => ({ data: saved, meta: {} })),
     saveEventInvitees: jest.fn(async () => ({ data: list, meta: {} })),
     event: jest.fn(async () => ({ data: { ...saved, pendingRequestCount: 2 }, meta: {} })),
   };
@@ -53,11 +53,14 @@ test("a picture is sent once, unless its group is no longer chosen", async () =>
   expect(await sender.create(newEvent([OPEN.id]))).toEqual({ failed: "event", error: noAnswer });
   await sender.create(newEvent([OPEN.id]));
   expect(server.uploadFile).toHaveBeenCalledTimes(1);
-  const [first, again] = server.createEvent.mock.calls;
-  expect(again?.[1]).toBe(first?.[1]);
   await sender.create(newEvent([LINKED.id]));
   expect(server.uploadFile).toHaveBeenLastCalledWith(file, { type: "cover", id: LINKED.id });
-  expect(server.createEvent.mock.calls[2]?.[1]).not.toBe(first?.[1]);
+
+  // The first try may have made the event: it is that one which gets the other group.
+  const [first, ...others] = server.createEvent.mock.calls;
+  expect(others).toEqual([first, first]);
+  const change = { groupIds: [LINKED.id], coverUploadId: 2 };
+  expect(server.updateEvent.mock.calls).toEqual([[saved.id, expect.objectContaining(change)]]);
 });
 
 test("a list counts as saved once the server has taken it", async () => {

@@ -1,7 +1,7 @@
 import type { Api } from "@/session/api/createApi";
 import type { LocalFile } from "@/session/api/records";
-import { keptKeys } from "@/session/api/keptKeys";
-import { createSendOnce } from "@/session/api/sendOnce";
+import { createSendOnce, type SendMemory } from "@/session/api/sendOnce";
+import { changedFields } from "@/ui/forms/changedFields";
 import type { EventBody, EventRecord } from "../records";
 import type { EventPatch } from "./model/sections";
 
@@ -27,8 +27,8 @@ interface NewEvent {
 type EventApi = Pick<Api, "uploadFile" | "createEvent" | "updateEvent" | "event" | "saveEventInvitees">;
 
 /** Sends what one form saves, step by step. A try after a failure repeats only what the server doesn't have. */
-export function createEventSender(api: EventApi) {
-  const createOnce = createSendOnce<EventRecord>(keptKeys("event"));
+export function createEventSender(api: EventApi, unanswered?: SendMemory) {
+  const createOnce = createSendOnce<EventBody, EventRecord>(unanswered);
   let uploaded: { file: LocalFile; groupId: number; id: number } | null = null;
 
   const uploadCover = async ({ file, groupId }: NonNullable<NewEvent["cover"]>, chosen: number[]) => {
@@ -67,7 +67,12 @@ export function createEventSender(api: EventApi) {
       const body = fieldsWith(coverUploadId);
       let event: EventRecord;
       try {
-        event = await createOnce(body, async (key) => (await api.createEvent(body, key)).data);
+        event = await createOnce(body, {
+          send: async (sent, key) => (await api.createEvent(sent, key)).data,
+          find: async ({ id }) => (await api.event(id)).data,
+          change: async ({ id }, wanted, sent) =>
+            (await api.updateEvent(id, changedFields(whole(sent), whole(wanted)))).data,
+        });
       } catch (error) {
         return { failed: "event", error };
       }
@@ -89,4 +94,9 @@ export function createEventSender(api: EventApi) {
       }
     },
   };
+}
+
+/** What a new event leaves out, an old one has to be told. */
+function whole(body: EventBody): EventBody {
+  return { point: null, address: null, coverUploadId: null, requestQuestion: null, ...body };
 }

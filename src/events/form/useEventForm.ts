@@ -59,6 +59,7 @@ export function useEventForm(start: EventFormStart, groups: readonly OwnGroup[])
     changed,
     choseGroup: choseGroup === true,
     change,
+    unanswered: draft.unanswered,
     dropDraft: draft.drop,
     /** The server has these values now: only later ones are changes. */
     beginAnew: (event: EventRecord, saved: EventFormState) => {

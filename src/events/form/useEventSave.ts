@@ -62,7 +62,7 @@ export function useEventSave({
   const list = useT(inviteOnlyMessages);
   const { cancel } = useT(commonMessages);
   const locale = useLocale();
-  const [sender] = useState(() => createEventSender(api));
+  const [sender] = useState(() => createEventSender(api, entry.unanswered));
   const { running, submit } = useSubmit();
   const [uploading, setUploading] = useState(false);
   const [pinError, setPinError] = useState<string | null>(null);

@@ -13,7 +13,6 @@ import { addEventToCalendar } from "../calendarExport";
 import { eventMessages } from "../eventMessages";
 import { eventSharePath, eventSignupPagePath } from "../eventPaths";
 import { eventKey, eventsKey } from "../keys";
-import { sendDeletion } from "@/session/api/sendDeletion";
 import type { EventRecord } from "../records";
 import { useLeaveTo } from "@/shell/useLeaveTo";
 
@@ -50,7 +49,7 @@ export function useEventActions(event: EventRecord) {
     void queryClient.invalidateQueries({ queryKey: eventKey(id), exact: true });
   };
   const remove = async () => {
-    const deletion = sendDeletion(() => api.deleteEvent(id));
+    const deletion = api.deleteEvent(id);
     if (!(await run("delete", deletion, t.deleteFailed))) return;
     void queryClient.invalidateQueries({ queryKey: eventsKey });
     forgetWhenGone();

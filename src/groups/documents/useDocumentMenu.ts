@@ -1,5 +1,4 @@
 import { useApi } from "@/session/api/ApiContext";
-import { sendDeletion } from "@/session/api/sendDeletion";
 import { dropEverywhere } from "@/session/cache/everywhere";
 import { useActionSheet, type AppSheetAction } from "@/ui/sheets/ActionSheetProvider";
 import { useConfirm } from "@/ui/sheets/useConfirm";
@@ -22,7 +21,7 @@ export function useDocumentMenu(slug: string, onDeleted: () => void): (document:
       (value) => "id" in value && value.id === id,
       (key) => key[0] === "group" && key[2] === "documents",
     );
-    sendDeletion(() => api.deleteDocument(id)).then(onDeleted, () => {
+    api.deleteDocument(id).then(onDeleted, () => {
       undo();
       sayFailed(t.deleteFailed);
     });

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useApi } from "@/session/api/ApiContext";
-import { sendDeletion } from "@/session/api/sendDeletion";
 import { dropEverywhere } from "@/session/cache/everywhere";
 import { SearchField } from "@/ui/controls/SearchField";
 import { CARD_INSET, GUTTER } from "@/ui/layout";
@@ -113,7 +112,7 @@ function useDeleteEmoji(group: Group): (shortcode: string) => void {
       (value) => "shortcode" in value && value.shortcode === shortcode,
       (key) => key[1] === group.slug && key[2] === "emojis",
     );
-    sendDeletion(() => api.deleteEmoji(group.slug, shortcode)).then(
+    api.deleteEmoji(group.slug, shortcode).then(
       () => refreshEmojis(group),
       () => {
         undo();

@@ -11,7 +11,7 @@ import { serverMessage } from "@/session/api/serverMessage";
 import { conversationsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import { KAVRO_URL } from "@/session/config";
-import { messagePerson } from "@/session/messagePerson";
+import { sendFirstMessage } from "@/session/firstMessage";
 import type { Person } from "@/session/records";
 import { useMe } from "@/shell/useShell";
 import { IconButton } from "@/ui/controls/IconButton";
@@ -48,7 +48,7 @@ export function ShareButton({ group: { id, slug, name } }: { group: GroupReferen
     shareText(link, name).catch(() => {});
   };
   const sendTo = async (person: Person, note: string) => {
-    await messagePerson(api, person.id, shareMessage(link, note));
+    await sendFirstMessage(api, { people: [person.id], text: shareMessage(link, note) });
     setSending(false);
     void queryClient.invalidateQueries({ queryKey: conversationsKey });
     showToast(t.sentTo(person.name ?? ""));

@@ -94,7 +94,6 @@ export function NewConversationScreen({ toUserId, group: groupRef, postId }: New
 
   const { sending, send } = useFirstMessage({
     people: ids,
-    existing,
     name: wholeGroupName(group, members, picked),
     onSent: () => {
       change("");

@@ -2,7 +2,6 @@ import { withToggled } from "@/emoji/reactions/reactions";
 import { steadyNow } from "@/platform/steadyClock";
 import { ApiError } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
-import { sendDeletion } from "@/session/api/sendDeletion";
 import {
   forgetMessages,
   keepMessages,
@@ -247,7 +246,7 @@ export class Thread {
 
   readonly remove = (message: Message): Promise<boolean> =>
     this.write({ id: message.id, fields: null }, async () => {
-      await sendDeletion(() => this.api.remove(message.id));
+      await this.api.remove(message.id);
       this.confirm(message.id, (held) => held.filter(({ id }) => id !== message.id));
     });
 

@@ -1,6 +1,5 @@
 import type { GroupReference } from "@/groups/records";
 import type { Api } from "@/session/api/createApi";
-import { askTwice } from "@/session/api/askTwice";
 import { dropEverywhere, patchEverywhere } from "@/session/cache/everywhere";
 import type { QueryKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
@@ -79,7 +78,7 @@ export async function saveGroupOverride(
     await api.clearGroupNotifications(group.slug);
     return [];
   };
-  const saved = await inTurn(() => askTwice(save));
+  const saved = await inTurn(save);
   queryClient.setQueryData<NotificationPreferences>(
     notificationPrefsKey,
     (account) =>

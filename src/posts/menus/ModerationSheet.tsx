@@ -1,6 +1,5 @@
 import { useState } from "react";
 import type { GroupReference } from "@/groups/records";
-import { sendDeletion } from "@/session/api/sendDeletion";
 import { postMessages, type ModerationMode } from "@/posts/postMessages";
 import { useGroupRules } from "@/posts/queries";
 import type { CommentPermissions, PostPermissions } from "@/posts/records";
@@ -125,7 +124,7 @@ interface Moderation {
 }
 
 async function moderate(api: Api, { mode, id, ruleId, reason }: Moderation): Promise<void> {
-  if (mode === "delete") await sendDeletion(() => api.deletePost(id, ruleId));
+  if (mode === "delete") await api.deletePost(id, ruleId);
   else if (mode === "hide") await api.hidePost(id, ruleId);
   else await api.flagPost(id, reason.trim() || null, ruleId);
 }

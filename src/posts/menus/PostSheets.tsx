@@ -9,7 +9,7 @@ import type { Post } from "@/posts/records";
 import { useApi } from "@/session/api/ApiContext";
 import { conversationsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
-import { messagePerson } from "@/session/messagePerson";
+import { sendFirstMessage } from "@/session/firstMessage";
 import type { Person } from "@/session/records";
 import { useSelfId } from "@/session/useSelfId";
 import { useConfirm } from "@/ui/sheets/useConfirm";
@@ -99,7 +99,7 @@ export function PostSheets({ post, open, onClose, reported, ...props }: PostShee
   const link = shareLink(post);
   const sharesInside = !isEventPost(post);
   const sendTo = async (person: Person, note: string) => {
-    await messagePerson(api, person.id, shareMessage(link, note));
+    await sendFirstMessage(api, { people: [person.id], text: shareMessage(link, note) });
     setSending(false);
     void queryClient.invalidateQueries({ queryKey: conversationsKey });
     toast(t.sentTo(person.name ?? ""));

@@ -3,6 +3,7 @@ import { makePost } from "@/demo/makePost";
 import { ApiError } from "@/session/api/ApiError";
 import type { ApiEnvelope } from "@/session/api/records";
 import { commentsKey, postKey } from "@/session/cache/keys";
+import { setOwner } from "@/session/cache/ownedFiles";
 import { queryClient } from "@/session/cache/queryClient";
 import { forgetEverything } from "@/session/cache/wipe";
 import { applyPendingLocal } from "./localComments";
@@ -44,6 +45,7 @@ const lost = new ApiError(0, "timeout");
 beforeEach(() => {
   jest.resetAllMocks();
   forgetEverything();
+  setOwner(SELF);
   const fields = { replyCount: 5, topLevelCommentCount: 2 };
   queryClient.setQueryData(
     postKey(POST),
@@ -83,25 +85,26 @@ test("a reply shows at once, and the server's own takes its place and is counted
   expect(applyPendingLocal(makeThread([5]), thread(), POST)).toHaveLength(1);
 });
 
-test("what got no answer is sent again as the same comment, also by the user", async () => {
-  api.createComment.mockRejectedValueOnce(lost).mockRejectedValueOnce(new ApiError(503, ""));
-  await expect(create(input())).rejects.toMatchObject({ status: 503 });
+test("what got no answer is the same comment when the user sends it again", async () => {
+  api.createComment.mockRejectedValueOnce(lost);
+  await expect(create(input())).rejects.toBe(lost);
   expect(ids()).toEqual([1, 2, 3, 4, 5]);
 
   // It had arrived: a poll has brought it and counted it.
   const arrived = comment(9);
   queryClient.setQueryData(commentsKey(POST), [...thread(), arrived]);
   api.createComment.mockResolvedValueOnce(answer(arrived));
+  api.post.mockResolvedValueOnce(answer(arrived));
   await create(input());
   expect(ids()).toEqual([1, 2, 3, 4, 5, 9]);
   expect(counts().post).toBe(5);
   const keys = api.createComment.mock.calls.map(([, , key]) => key);
-  expect(keys).toHaveLength(3);
+  expect(keys).toHaveLength(2);
   expect(new Set(keys).size).toBe(1);
 
   api.createComment.mockResolvedValueOnce(answer(comment(10)));
   await create(input());
-  expect(api.createComment.mock.calls[3]?.[2]).not.toBe(keys[0]);
+  expect(api.createComment.mock.calls[2]?.[2]).not.toBe(keys[0]);
 });
 
 test("a refused comment is sent once and leaves nothing behind", async () => {
@@ -127,13 +130,11 @@ test("a deleted comment keeps its place while it has replies", async () => {
   expect(find(2).state).toBe("removed");
   expect(counts()).toMatchObject({ post: 4, top: 2, replies: { 1: 3 } });
 
-  // Somebody, or a request whose answer was lost, was quicker.
-  api.deletePost.mockRejectedValueOnce(new ApiError(404, ""));
   await remove(find(3));
   expect(ids()).toEqual([1, 2, 4, 5]);
   expect(counts()).toMatchObject({ post: 3, top: 2, replies: { 1: 2, 2: 0 } });
 
-  api.deletePost.mockRejectedValueOnce(lost).mockRejectedValueOnce(lost);
+  api.deletePost.mockRejectedValueOnce(lost);
   await expect(remove(find(5))).rejects.toBe(lost);
   expect(ids()).toContain(5);
   await remove(find(5));

@@ -1,17 +1,15 @@
 import type { RichBlock } from "@/richText/records";
 import type { Attachment } from "@/media/records";
 import { dropPostEverywhere, patchPostEverywhere } from "@/posts/cachedPosts";
-import { sendDeletion } from "@/session/api/sendDeletion";
 import type { Comment, CommentPermissions, NewComment } from "@/posts/records";
 import { myGroupsKey } from "@/groups/keys";
+import { mendSent } from "@/posts/mendSent";
 import { ApiError } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
-import { askTwice } from "@/session/api/askTwice";
-import { keptKeys } from "@/session/api/keptKeys";
-import { createSendOnce } from "@/session/api/sendOnce";
+import { keptSend } from "@/session/api/keptSend";
+import { createSendOnce, type Making } from "@/session/api/sendOnce";
 import { commentsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
-import { onWipe } from "@/session/cache/wipe";
 import type { Person } from "@/session/records";
 import { countAbove, countOnPost } from "./commentCounts";
 import { dropLocalComment, rememberLocalComment } from "./localComments";
@@ -33,13 +31,9 @@ export interface CommentInput {
   postedTo: number;
 }
 
+type SentComment = NewComment & Pick<CommentInput, "postedTo">;
 type ThreadApi = Pick<Api, "createComment" | "updatePost" | "deletePost" | "post">;
 export type ThreadWrites = ReturnType<typeof createThreadWrites>;
-
-let sendOnce = createSendOnce<Comment>(keptKeys("comment"));
-onWipe(() => {
-  sendOnce = createSendOnce(keptKeys("comment"));
-});
 
 /** The writes to the comments of one post. A failed one leaves nothing in the cache, and goes to the caller. */
 export function createThreadWrites(api: ThreadApi, postId: number, me: Person | null) {
@@ -54,10 +48,19 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
     if (cached()) await queryClient.cancelQueries({ queryKey: key });
   };
 
-  function send(postedTo: number, comment: NewComment): Promise<Comment> {
-    return sendOnce([postedTo, comment], (idempotencyKey) =>
-      askTwice(async () => (await api.createComment(postedTo, comment, idempotencyKey)).data),
-    );
+  const sendOnce = createSendOnce<SentComment, Comment>(keptSend(String(postId)));
+  const making: Making<SentComment, Comment> = {
+    send: async ({ postedTo, ...comment }, idempotencyKey) =>
+      (await api.createComment(postedTo, comment, idempotencyKey)).data,
+    find: ({ id }) => source(id),
+    change: (made, wanted, sent) => mendSent(api, made, wanted, sent),
+  };
+
+  /** The comment with the source of its text, to be edited. */
+  async function source(commentId: number): Promise<Comment> {
+    const { data } = await api.post<Comment>(commentId);
+    if (!data) throw new ApiError(200, data);
+    return data;
   }
 
   return {
@@ -72,7 +75,7 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
 
       let created: Comment;
       try {
-        created = await send(postedTo, newComment(input));
+        created = await sendOnce({ postedTo, ...newComment(input) }, making);
       } catch (error) {
         dropLocalComment(postId, local.id);
         write((thread) => thread.filter(({ id }) => id !== local.id));
@@ -120,7 +123,7 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
 
     remove: (comment: Comment): Promise<void> =>
       whileLeaving(comment.id, async () => {
-        await sendDeletion(() => api.deletePost(comment.id, null));
+        await api.deletePost(comment.id, null);
         await dropReads();
         dropLocalComment(postId, comment.id);
         const thread = cached() ?? [];
@@ -134,12 +137,7 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
         countOnPost(postId, comment, -1);
       }),
 
-    /** The comment with the source of its text, to be edited. */
-    async source(commentId: number): Promise<Comment> {
-      const { data } = await api.post<Comment>(commentId);
-      if (!data) throw new ApiError(200, data);
-      return data;
-    },
+    source,
   };
 }
 

@@ -1,9 +1,10 @@
 import { useRef, useState } from "react";
 import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { patchPostEverywhere } from "@/posts/cachedPosts";
-import type { NewPost, PostChange } from "@/posts/records";
+import { mendSent } from "@/posts/mendSent";
+import type { NewPost, Post, PostChange } from "@/posts/records";
 import { useApi } from "@/session/api/ApiContext";
-import { keptKeys } from "@/session/api/keptKeys";
+import { keptSend } from "@/session/api/keptSend";
 import { createSendOnce } from "@/session/api/sendOnce";
 import { serverMessage } from "@/session/api/serverMessage";
 import { groupKey } from "@/session/cache/keys";
@@ -15,7 +16,6 @@ import { useT } from "@/ui/text/localisation";
 export function useSendPost() {
   const api = useApi();
   const t = useT(postComposerMessages);
-  const [sendOnce] = useState(() => createSendOnce<unknown>(keptKeys("post")));
   const [busy, setBusy] = useState(false);
   const [error, setError] = useState<string | null>(null);
   // A second press can come before the button has been drawn anew.
@@ -44,7 +44,11 @@ export function useSendPost() {
     forgetError: () => setError(null),
     create: (slug: string, post: NewPost) =>
       send(async () => {
-        await sendOnce([slug, post], (key) => api.createPost(slug, post, key));
+        await createSendOnce<NewPost, Post>(keptSend(`post:${slug}`))(post, {
+          send: async (sent, key) => (await api.createPost(slug, sent, key)).data,
+          find: async (made) => (await api.post(made.id)).data ?? made,
+          change: (made, wanted, sent) => mendSent(api, made, wanted, sent),
+        });
         showInGroup(slug);
       }, t.createFailed),
     save: (id: number, change: PostChange) =>

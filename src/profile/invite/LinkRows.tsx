@@ -2,7 +2,6 @@ import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { shareText } from "@/platform/share";
 import { useApi } from "@/session/api/ApiContext";
-import { sendDeletion } from "@/session/api/sendDeletion";
 import { serverMessage } from "@/session/api/serverMessage";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { PressableRow } from "@/ui/rows/Row";
@@ -97,7 +96,7 @@ function useLinkActions(id: number) {
   };
   const deactivate = async () => {
     setBusy(true);
-    const isGone = await sendDeletion(() => api.deactivateMyInviteLink(id)).then(
+    const isGone = await api.deactivateMyInviteLink(id).then(
       () => true,
       () => false,
     );

@@ -1,14 +1,7 @@
 import { useApi } from "@/session/api/ApiContext";
-import { createSendOnce } from "@/session/api/sendOnce";
 import { queryClient } from "@/session/cache/queryClient";
-import { onWipe } from "@/session/cache/wipe";
 import { myInviteLinksKey } from "@/profile/keys";
-import type { NewInviteLink, PersonalInviteLink } from "../records";
-
-let sendOnce = createSendOnce<PersonalInviteLink>();
-onWipe(() => {
-  sendOnce = createSendOnce();
-});
+import type { NewInviteLink } from "../records";
 
 /**
  * Makes a link of the user's own that recommends groups to whoever comes by it. Without a `url` the link was made, but
@@ -22,7 +15,7 @@ export function useNewInviteLink() {
       ...(label !== undefined && { label }),
       ...(!notify && { notifySignups: false }),
     };
-    const link = await sendOnce(wanted, async (key) => (await api.createMyInviteLink(wanted, key)).data);
+    const { data: link } = await api.createMyInviteLink(wanted);
     void queryClient.invalidateQueries({ queryKey: myInviteLinksKey });
     return api.myInviteLinkUrl(link.id).then(
       ({ data }) => ({ url: data.url }),

@@ -1,6 +1,5 @@
 import { conversationsChanged } from "@/messages/writes";
 import { useApi } from "@/session/api/ApiContext";
-import { askTwice } from "@/session/api/askTwice";
 import { serverMessage } from "@/session/api/serverMessage";
 import { isProfile, profileKey } from "@/session/cache/keys";
 import { patchEverywhere } from "@/session/cache/everywhere";
@@ -28,7 +27,7 @@ export function useBlocking({ id, name: known }: Pick<Profile, "id" | "name">) {
       (key) => isProfile(key) && key[1] === id,
     );
     const send = blocks ? api.block : api.unblock;
-    await askTwice(() => send(id)).then(
+    await send(id).then(
       () => {
         showToast(blocks ? t.blocked(name) : t.unblocked);
         conversationsChanged();

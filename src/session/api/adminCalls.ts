@@ -48,7 +48,7 @@ export function adminCalls({ get, getMaybe, post, patch, tell }: Requests) {
 
     bannedWords: (group: IdOrSlug, query?: Paging) =>
       get<BannedWord[]>(`/groups/${seg(group)}/banned-words`, { limit: 100, ...query }),
-    addBannedWord: (group: IdOrSlug, word: string, key: string) =>
+    addBannedWord: (group: IdOrSlug, word: string, key?: string) =>
       tell.post<BannedWord>(`/groups/${seg(group)}/banned-words`, { word }, key),
     removeBannedWord: (group: IdOrSlug, word: number) =>
       tell.remove<Nothing>(`/groups/${seg(group)}/banned-words/${word}`),

@@ -25,7 +25,7 @@ export function adminSettingsCalls({ get, post, tell }: Requests) {
       get<MoveTarget[]>(`/groups/${seg(group)}/move-targets`, { q }),
     movePreview: (group: IdOrSlug, target: { parentGroupId?: number | null; privacyLevel?: PrivacyLevel }) =>
       get<MovePreview>(`/groups/${seg(group)}/move-preview`, target),
-    moveGroup: (group: IdOrSlug, body: GroupMove, key: string) =>
+    moveGroup: (group: IdOrSlug, body: GroupMove, key?: string) =>
       tell.post<Group>(`/groups/${seg(group)}/move`, body, key),
   };
 }

@@ -20,8 +20,8 @@ import { uploadCalls } from "./uploadCalls";
 /** Everything that the app asks of the server, one operation each. */
 export type Api = ReturnType<typeof createApi>;
 
-export function createApi(transport: Transport) {
-  const requests = createRequests(transport);
+/** `requests` are the plain ones of the transport, which repeat nothing; screens get those of `withSecondTry`. */
+export function createApi(transport: Transport, requests = createRequests(transport)) {
   let serverMeta: Promise<ServerMeta> | null = null;
 
   /** What the server can do. It is asked once; after a failure the next caller asks again. */

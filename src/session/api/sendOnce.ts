@@ -1,38 +1,87 @@
+import { isGone } from "./isGone";
 import { mayHaveArrived } from "./mayHaveArrived";
 import { newIdempotencyKey } from "./transport";
 
-/** Gives each content the key under which it is sent, and hears when that has been answered. */
-export interface SendKeys {
-  keyOf: (content: string) => string;
-  answered: (content: string) => void;
+/** Something that was sent, and may be there although no answer came. */
+export interface Unanswered {
+  /** As JSON. */
+  content: string;
+  key: string;
 }
 
-const NEW_KEYS: SendKeys = { keyOf: newIdempotencyKey, answered: () => {} };
+/** Where a form remembers what of it is unanswered. */
+export interface SendMemory {
+  get: () => Unanswered | null;
+  set: (sent: Unanswered | null) => void;
+}
+
+/** What a form makes on the server. */
+export interface Making<Content, Made> {
+  send: (content: Content, key: string) => Promise<Made>;
+  /** Reads what was made: it may have been deleted since. */
+  find?: (made: Made) => Promise<Made>;
+  /**
+   * Has what is there say what is wanted by now. What can't be changed so is deleted: null then has it made anew.
+   * Without it, another content is another thing.
+   */
+  change?: (made: Made, wanted: Content, sent: Content) => Promise<Made | null>;
+}
 
 /**
- * Sends contents of one kind so that the server takes each of them once. One whose answer was lost may have arrived:
- * the same content goes out again just as it did then, with its key. After any other answer, the same content is
- * meant as a new one. What has a draft, and so can be sent again after the app was closed, takes its keys from `keptKeys`.
+ * Sends what one form makes, so that the server has it once however often somebody presses. After a try without an
+ * answer, the next one repeats exactly that, and only then sends what was changed since. What a draft may send again
+ * after the app was closed is remembered by `keptSend`.
  */
-export function createSendOnce<Answer>(keys = NEW_KEYS) {
-  let unanswered: { content: string; send: () => Promise<Answer> } | null = null;
-  return async (content: unknown, sendWith: (key: string) => Promise<Answer>): Promise<Answer> => {
-    const text = JSON.stringify(content);
-    const again = unanswered?.content === text ? unanswered.send : null;
-    const send = again ?? withKey(sendWith, keys.keyOf(text));
-    unanswered = null;
+export function createSendOnce<Content, Made = unknown>(unanswered: SendMemory = inMemory()) {
+  return async (content: Content, making: Making<Content, Made>): Promise<Made> => {
+    const before = unanswered.get();
+    const made = before && (await settle(before, content, making));
+    if (made) {
+      unanswered.set(null);
+      return made;
+    }
+    const key = newIdempotencyKey();
+    unanswered.set({ content: JSON.stringify(content), key });
     try {
-      const answer = await send();
-      keys.answered(text);
+      const answer = await making.send(content, key);
+      unanswered.set(null);
       return answer;
     } catch (error) {
-      if (mayHaveArrived(error)) unanswered = { content: text, send };
-      else keys.answered(text);
+      if (!mayHaveArrived(error)) unanswered.set(null);
       throw error;
     }
   };
 }
 
-function withKey<Answer>(send: (key: string) => Promise<Answer>, key: string): () => Promise<Answer> {
-  return () => send(key);
+/** Null when nothing is there that could become what is wanted. */
+async function settle<Content, Made>(
+  { content, key }: Unanswered,
+  wanted: Content,
+  { send, find = async (made) => made, change }: Making<Content, Made>,
+): Promise<Made | null> {
+  const isSame = content === JSON.stringify(wanted);
+  if (!isSame && !change) return null;
+  // It goes out as it did then, whatever this version of the app would make of it.
+  const sent: Content = JSON.parse(content);
+  // Refused now, it was never taken.
+  const made = await send(sent, key).catch(unless((error) => !mayHaveArrived(error)));
+  const there = made && (await find(made).catch(unless(isGone)));
+  return isSame || !there || !change ? there : change(there, wanted, sent);
+}
+
+function unless(means: (error: unknown) => boolean) {
+  return (error: unknown) => {
+    if (means(error)) return null;
+    throw error;
+  };
+}
+
+function inMemory(): SendMemory {
+  let unanswered: Unanswered | null = null;
+  return {
+    get: () => unanswered,
+    set: (sent) => {
+      unanswered = sent;
+    },
+  };
 }

@@ -1,4 +1,5 @@
 import { useRef, useState } from "react";
+import { keptSend } from "@/session/api/keptSend";
 import { getDraft, setDraft } from "@/session/drafts";
 import { isRecord } from "@/session/isRecord";
 import { useLatest } from "@/ui/useLatest";
@@ -16,6 +17,8 @@ export function useFormDraft(key: string | null) {
   return {
     /** What was left the last time, perhaps by an older version of the app. */
     restored,
+    /** What of the form was sent and not answered. */
+    unanswered: key === null ? undefined : keptSend(key),
     /** Takes the values as JSON; an empty text leaves no draft. */
     keep: useLatest((json: string) => {
       // A field may still report a change while its screen goes.

@@ -1,7 +1,5 @@
-import { useState } from "react";
 import { dropPostEverywhere, hidePostEverywhere } from "@/posts/cachedPosts";
 import { useApi } from "@/session/api/ApiContext";
-import { createSendOnce } from "@/session/api/sendOnce";
 import { patchEverywhere } from "@/session/cache/everywhere";
 import type { Flag, FlagStatus } from "../../records";
 import { useDecide } from "../useDecide";
@@ -28,13 +26,11 @@ export type FlagVerdict = Exclude<FlagStatus, "pending">;
 export function useJudgeFlag(slug: string) {
   const api = useApi();
   const decide = useDecide(slug);
-  const [sendOnce] = useState(() => createSendOnce<unknown>());
-  const send = (id: number, verdict: FlagVerdict, note: string | null, ruleId: number | null) =>
-    sendOnce([id, verdict, note, ruleId], (key) => {
-      if (verdict === "dismissed") return api.dismissFlag(id, note, key);
-      if (verdict === "post_hidden") return api.hideFlagged(id, note, ruleId, key);
-      return api.deleteFlagged(id, note, ruleId, key);
-    });
+  const send = (id: number, verdict: FlagVerdict, note: string | null, ruleId: number | null) => {
+    if (verdict === "dismissed") return api.dismissFlag(id, note);
+    if (verdict === "post_hidden") return api.hideFlagged(id, note, ruleId);
+    return api.deleteFlagged(id, note, ruleId);
+  };
   return async ({ id, content }: Flag, verdict: FlagVerdict, note: string | null, ruleId: number | null) => {
     await decide({
       show: () => patchEverywhere(isFlag(id), () => ({ status: verdict, can: NO_VERDICT })),

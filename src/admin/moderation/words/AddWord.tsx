@@ -2,7 +2,6 @@ import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { Pressable } from "@/platform/Pressable";
 import { useApi } from "@/session/api/ApiContext";
-import { createSendOnce } from "@/session/api/sendOnce";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { FieldRow } from "@/ui/rows/FieldRow";
 import { Section } from "@/ui/rows/Section";
@@ -27,14 +26,13 @@ export function AddWord({ slug, onAdded }: Props) {
   const api = useApi();
   const [text, setText] = useState("");
   const { running, error, submit } = useSubmit();
-  const [sendOnce] = useState(() => createSendOnce<unknown>());
   const word = text.trim();
   const isAdding = running !== null;
 
   const add = async () => {
     if (word === "") return;
     const send = async () => {
-      await sendOnce(word, (key) => api.addBannedWord(slug, word, key));
+      await api.addBannedWord(slug, word);
       setText((now) => (now === text ? "" : now));
       await onAdded();
     };

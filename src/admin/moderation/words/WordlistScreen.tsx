@@ -1,7 +1,6 @@
 import { useState } from "react";
 import type { BannedWord } from "@/admin/records";
 import { useApi } from "@/session/api/ApiContext";
-import { sendDeletion } from "@/session/api/sendDeletion";
 import { queryClient } from "@/session/cache/queryClient";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
@@ -30,7 +29,7 @@ export function WordlistScreen({ slug }: { slug: string }) {
   const [removed, setRemoved] = useState<readonly number[]>([]);
   const remove = (id: number) => {
     setRemoved((ids) => [...ids, id]);
-    sendDeletion(() => api.removeBannedWord(ref, id)).then(readAgain, () => {
+    api.removeBannedWord(ref, id).then(readAgain, () => {
       setRemoved((ids) => ids.filter((other) => other !== id));
       showToast(t.removeWordFailed);
     });

@@ -1,11 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
-import { useState } from "react";
 import type { GroupMove } from "@/admin/records";
 import { directParent } from "@/groups/hierarchy";
 import { afterMove } from "@/groups/record/readAgain";
 import type { Group } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
-import { createSendOnce } from "@/session/api/sendOnce";
 import { serverMessage } from "@/session/api/serverMessage";
 import { groupKey } from "@/session/cache/keys";
 import { useClosingSubmit } from "@/ui/forms/useClosingSubmit";
@@ -37,13 +35,12 @@ export function useMove(group: Group, { to, label, done, newParent }: Move) {
     enabled: to !== null,
     retry: false,
   });
-  const [sendOnce] = useState(() => createSendOnce<unknown>());
   const { busy, error: refusal, submit } = useClosingSubmit();
 
   const move = (target: GroupMove) =>
     submit({
       write: async () => {
-        await sendOnce(target, (key) => api.moveGroup(slug, target, key));
+        await api.moveGroup(slug, target);
         showToast(done);
       },
       failed: t.moveFailed,

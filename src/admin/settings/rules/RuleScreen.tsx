@@ -1,11 +1,10 @@
 import { useState } from "react";
-import type { GroupRule } from "@/admin/records";
+import type { GroupRule, NewRule } from "@/admin/records";
 import type { Group } from "@/groups/records";
 import { useGroupRules } from "@/posts/queries";
 import { useApi } from "@/session/api/ApiContext";
-import { keptKeys } from "@/session/api/keptKeys";
+import { keptSend } from "@/session/api/keptSend";
 import { createSendOnce } from "@/session/api/sendOnce";
-import type { ApiEnvelope } from "@/session/api/records";
 import { useShell } from "@/shell/useShell";
 import { TextForm } from "@/ui/forms/TextForm";
 import { commonMessages } from "@/ui/text/commonMessages";
@@ -55,7 +54,8 @@ function RuleForm({ group, rule, number }: FormProps) {
   const t = useT(ruleMessages);
   const { save, add } = useT(commonMessages);
   const { dockSpace } = useShell();
-  const send = useSendRule(group.slug, rule);
+  const draftKey = `group:${group.id}:rule:${rule?.id ?? "new"}`;
+  const send = useSendRule(group.slug, draftKey, rule);
   return (
     <TextForm
       title={rule ? t.ruleN(number) : t.newRule}
@@ -72,19 +72,28 @@ function RuleForm({ group, rule, number }: FormProps) {
       ]}
       onSave={([title = "", body]) => saveRule(group.id, () => send(title, body || null))}
       failure={t.ruleSaveFailed}
-      draftKey={`group:${group.id}:rule:${rule?.id ?? "new"}`}
+      draftKey={draftKey}
       dockSpace={dockSpace}
     />
   );
 }
 
 /** Of a rule that stands, only what has changed is sent. */
-function useSendRule(slug: string, rule?: GroupRule) {
+function useSendRule(slug: string, draftKey: string, rule?: GroupRule) {
   const api = useApi();
-  const [sendOnce] = useState(() => createSendOnce<ApiEnvelope<GroupRule>>(keptKeys("rule")));
+  const [sendOnce] = useState(() => createSendOnce<NewRule, GroupRule>(keptSend(draftKey)));
   return async (title: string, body: string | null): Promise<GroupRule> => {
     if (!rule) {
-      return (await sendOnce([slug, title, body], (key) => api.createRule(slug, { title, body }, key))).data;
+      return sendOnce(
+        { title, body },
+        {
+          send: async (sent, key) => (await api.createRule(slug, sent, key)).data,
+          change: async (made, wanted) => {
+            await api.updateRule(slug, made.id, wanted);
+            return { ...made, ...wanted };
+          },
+        },
+      );
     }
     const change = { ...(title !== rule.title && { title }), ...(body !== rule.body && { body }) };
     await api.updateRule(slug, rule.id, change);

@@ -1,7 +1,6 @@
 import type { GroupRule } from "@/admin/records";
 import { groupRulesKey } from "@/posts/keys";
 import type { Api } from "@/session/api/createApi";
-import { sendDeletion } from "@/session/api/sendDeletion";
 import { queryClient } from "@/session/cache/queryClient";
 import { RecordWriter } from "@/session/cache/RecordWriter";
 import { onWipe } from "@/session/cache/wipe";
@@ -42,7 +41,7 @@ export async function moveRule(api: RuleApi, group: Where, rule: number, offset:
 
 /** Takes a rule out of the list, and puts it back when the server doesn't agree. */
 export async function deleteRule(api: RuleApi, group: Where, rule: number): Promise<void> {
-  const send = () => sendDeletion(() => api.deleteRule(group.slug, rule));
+  const send = () => api.deleteRule(group.slug, rule);
   await write(group.id, (rules) => ({ rules: numbered(rules.filter(({ id }) => id !== rule)), send }));
 }
 

@@ -1,9 +1,11 @@
 import { useState } from "react";
+import { makingGroup } from "@/createGroup/makingGroup";
+import type { SubGroupCreateBody } from "@/createGroup/records";
 import { groupsMessages } from "@/groups/groupsMessages";
 import { afterMove } from "@/groups/record/readAgain";
 import type { Group } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
-import { keptKeys } from "@/session/api/keptKeys";
+import { keptSend } from "@/session/api/keptSend";
 import { createSendOnce } from "@/session/api/sendOnce";
 import { useShell } from "@/shell/useShell";
 import { TextForm } from "@/ui/forms/TextForm";
@@ -30,13 +32,14 @@ function SubGroupForm({ parent, title }: { parent: Group; title: string }) {
   const api = useApi();
   const t = useT(subGroupMessages);
   const { dockSpace } = useShell();
+  const draftKey = `group:${parent.id}:subgroup`;
   const [who, setWho] = useState<Who>("members");
-  const [sendOnce] = useState(() => createSendOnce<unknown>(keptKeys("group")));
+  const [sendOnce] = useState(() => createSendOnce<SubGroupCreateBody, Group>(keptSend(draftKey)));
 
   const create = async ([name = "", description]: string[]) => {
     const group = { name, description: description || null, ...WHO_PAIRS[who], parentGroupId: parent.id };
     try {
-      await sendOnce(group, (key) => api.createGroup(group, key));
+      await sendOnce(group, makingGroup(api));
     } finally {
       // After a failure too: the group may be there although the answer was lost.
       void afterMove(parent.slug);
@@ -58,7 +61,7 @@ function SubGroupForm({ parent, title }: { parent: Group; title: string }) {
       ]}
       onSave={create}
       failure={t.createSubGroupFailed}
-      draftKey={`group:${parent.id}:subgroup`}
+      draftKey={draftKey}
       dockSpace={dockSpace}
     >
       <WhoSection parent={parent.name} value={who} onChange={setWho} />

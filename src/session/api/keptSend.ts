@@ -1,0 +1,51 @@
+import { readStored, UNANSWERED_SENDS, writeStored } from "@/session/cache/fileStore";
+import { currentOwner } from "@/session/cache/ownedFiles";
+import { isRecord } from "@/session/isRecord";
+import type { SendMemory, Unanswered } from "./sendOnce";
+
+interface Kept extends Unanswered {
+  /** When it was first sent, in milliseconds since 1970. */
+  at: number;
+}
+
+/** Later, the server no longer knows the key. */
+const KEPT_MS = 24 * 60 * 60_000;
+
+/**
+ * What of a draft was sent and not answered, remembered also after the app was closed. `draft` is the draft's key: each
+ * form has one of its own.
+ */
+export function keptSend(draft: string): SendMemory {
+  return {
+    get: () => read()[draft] ?? null,
+    set(sent) {
+      const { [draft]: before, ...others } = read();
+      if (!sent && !before) return;
+      write(sent ? { ...others, [draft]: { ...sent, at: Date.now() } } : others);
+    },
+  };
+}
+
+function read(): Record<string, Kept> {
+  const file = readStored(UNANSWERED_SENDS);
+  if (!isRecord(file) || file.userId !== currentOwner() || !isRecord(file.byDraft)) return {};
+  return Object.fromEntries(
+    Object.entries(file.byDraft).filter((entry): entry is [string, Kept] => isKept(entry[1])),
+  );
+}
+
+function write(byDraft: Record<string, Kept>): void {
+  const userId = currentOwner();
+  // An answer may come after the sign-out.
+  if (userId !== null) writeStored(UNANSWERED_SENDS, { userId, byDraft });
+}
+
+function isKept(value: unknown): value is Kept {
+  return (
+    isRecord(value) &&
+    typeof value.content === "string" &&
+    typeof value.key === "string" &&
+    typeof value.at === "number" &&
+    Date.now() - value.at < KEPT_MS
+  );
+}

@@ -1,0 +1,32 @@
+import { ApiError } from "./api/ApiError";
+import { setOwner } from "./cache/ownedFiles";
+import { sendFirstMessage } from "./firstMessage";
+
+const api = {
+  messaging: jest.fn(),
+  conversationsWith: jest.fn(),
+  send: jest.fn(),
+  createConversation: jest.fn(),
+  rename: jest.fn(),
+  edit: jest.fn(),
+};
+
+test("a first message that got no answer begins no second conversation, and ends as it was written last", async () => {
+  setOwner(1);
+  api.messaging.mockResolvedValue({ data: { conversationId: null } });
+  api.createConversation.mockRejectedValueOnce(new ApiError(0, "timeout"));
+  await expect(sendFirstMessage(api, { people: [7], text: "Se her" })).rejects.toMatchObject({ status: 0 });
+
+  // It had arrived, and there is a conversation now.
+  api.messaging.mockResolvedValue({ data: { conversationId: 12 } });
+  api.createConversation.mockResolvedValue({ data: { id: 12, lastMessage: { id: 70 } } });
+  expect(await sendFirstMessage(api, { people: [7], text: "Se lige her" })).toBe(12);
+  const [first, again] = api.createConversation.mock.calls;
+  expect(again).toEqual(first);
+  expect(api.edit.mock.calls).toEqual([[70, "Se lige her"]]);
+
+  api.send.mockResolvedValue({ data: { id: 71 } });
+  await sendFirstMessage(api, { people: [7], text: "Se her" });
+  expect(api.send).toHaveBeenCalledWith(12, "Se her", null, [], expect.any(String));
+  expect(api.createConversation).toHaveBeenCalledTimes(2);
+});
