@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { ARTICLE_URL } from "@/demo/outsideLinks";
-import { expect, shown, test } from "./client";
+import { expect, openLink, shown, stepBack, test } from "./client";
 
 const COMPOSER = "/skriv?slug=faelleshaven";
 const body = (page: Page) => page.getByRole("textbox", { name: "Skriv et opslag" });
@@ -54,5 +54,59 @@ test("what was written outlives a failed upload, a lost network and the app's en
       bodyMarkdown: `Hej @[2] referaterne er her:\n- juni\n- juli\n\nSe også ${ARTICLE_URL}`,
       attachments: [{}],
     },
+  ]);
+});
+
+/** A black picture of 48 megapixels, which takes a while to be read and made smaller. */
+function largePicture() {
+  const [width, height] = [8000, 6000];
+  const pixels = Buffer.alloc((width / 8) * height);
+  const head = Buffer.alloc(62);
+  head.write("BM");
+  head.writeUInt32LE(head.length + pixels.length, 2);
+  head.writeUInt32LE(head.length, 10);
+  head.writeUInt32LE(40, 14);
+  head.writeInt32LE(width, 18);
+  head.writeInt32LE(height, 22);
+  head.writeUInt16LE(1, 26);
+  head.writeUInt16LE(1, 28);
+  return { name: "haven.bmp", mimeType: "image/bmp", buffer: Buffer.concat([head, pixels]) };
+}
+
+test("a picture goes out with its text, however quickly that is sent", async ({ page, server, signIn }) => {
+  const choose = async (control: string) => {
+    const chooser = page.waitForEvent("filechooser");
+    await button(page, control).click();
+    await (await chooser).setFiles(largePicture());
+  };
+  const sent = (path: RegExp) =>
+    server.received.filter((request) => request.method === "POST" && path.test(request.path));
+
+  await signIn(COMPOSER);
+  await body(page).focus();
+  await page.keyboard.type("Sådan ser haven ud");
+  await choose("Billeder og videoer");
+  await button(page, /^(Slå op|Uploader…)$/).click({ force: true });
+  await expect(page.getByRole("img", { name: /^Billede 1/ })).toBeVisible();
+  await button(page, "Slå op").click();
+  await expect(page).toHaveURL(/\/grupper\/faelleshaven$/);
+  expect(sent(/\/posts$/).map((post) => post.body)).toMatchObject([{ attachments: [{}] }]);
+
+  await page.goto(`${server.clientUrl}/beskeder/12`);
+  const field = page.getByRole("textbox", { name: "Skriv en besked" });
+  await field.fill("Og sådan her");
+  await button(page, "Vedhæft billeder eller filer").click();
+  await choose("Galleri");
+  const send = page.getByRole("button", { name: "Send", exact: true });
+  await send.click({ force: true });
+  await expect(page.getByRole("img", { name: /^haven\.bmp/ })).toBeVisible();
+  await expect(field).toHaveValue("Og sådan her");
+  // It belongs to the conversation, and not to the screen.
+  await stepBack(page);
+  await openLink(page, "https://kavro.example/beskeder/12");
+  await send.click();
+  await expect(field).toHaveValue("");
+  expect(sent(/\/messages$/).map((message) => message.body)).toMatchObject([
+    { bodyMarkdown: "Og sådan her", attachments: [{}] },
   ]);
 });

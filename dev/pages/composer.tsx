@@ -70,6 +70,7 @@ export function Page() {
 function Crop() {
   const [cover, setCover] = useState<string | null>(null);
   const { pick, cropper } = useCroppedUpload({
+    place: "sample",
     aspect: COVER_ASPECT,
     save: async ({ uri }) => setCover(uri),
     onUnreadable: () => {},

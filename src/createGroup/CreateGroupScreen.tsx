@@ -20,6 +20,7 @@ import { stepOf } from "./model/wizardSteps";
 import { CreateGroupForm } from "./quick/CreateGroupForm";
 import { StartCards } from "./start/StartCards";
 import { createGroupMessages } from "./texts/createGroupMessages";
+import { useGroupCover } from "./useGroupCover";
 import { useGroupForm } from "./useGroupForm";
 import { useSendGroup } from "./useSendGroup";
 import { CreateGroupWizard } from "./wizard/CreateGroupWizard";
@@ -42,6 +43,7 @@ function CreateGroupFlow({ onStartOver }: { onStartOver: () => void }) {
   const tab = useContext(StackTabContext);
 
   const { answers, mode, setMode, step, setStep, dropDraft } = useGroupForm();
+  const { chooseCover, cropper } = useGroupCover(answers);
   const sendGroup = useSendGroup(answers);
   const begun = useStorePart(answers, isBegun);
   const nameless = useStorePart(answers, isNameless);
@@ -92,7 +94,7 @@ function CreateGroupFlow({ onStartOver }: { onStartOver: () => void }) {
   const openGroup = ({ slug }: Group) => router.replace(stackHref(tab, groupAddress(slug)));
 
   const create = async () => {
-    if (sent.current) return;
+    if (sent.current || answers.get().coverUploading) return;
     if (nameless) return toName();
     sent.current = true;
     setSaving(true);
@@ -133,6 +135,7 @@ function CreateGroupFlow({ onStartOver }: { onStartOver: () => void }) {
           nameField={nameField}
           nameWarning={triedNameless && nameless}
           saving={saving}
+          onChooseCover={chooseCover}
           onSubmit={() => void create()}
         />
       )}
@@ -147,9 +150,11 @@ function CreateGroupFlow({ onStartOver }: { onStartOver: () => void }) {
           go={go}
           change={change}
           toName={toName}
+          onChooseCover={chooseCover}
           onCreate={() => void create()}
         />
       )}
+      {cropper}
       {created && (
         <InviteStep answers={answers} group={created} heading={heading} onGroup={() => openGroup(created)} />
       )}

@@ -1,3 +1,4 @@
+import type { LocalFile } from "@/session/api/records";
 import type { GroupPlace } from "@/shell/placePicker/pinPicks";
 import { sameValue } from "@/ui/forms/sameValue";
 import { createStore, type Store } from "@/ui/store";
@@ -16,9 +17,9 @@ export interface CreateAnswers {
   place: GroupPlace;
   /** What the server says against the pin on the map. */
   pinRefused: string | null;
-  cover: { id: number; url: string } | null;
-  /** The picture that is on its way, as it lies on the phone. */
-  coverUploading: string | null;
+  cover: { id: number; url: string; file: LocalFile } | null;
+  /** Another picture is being chosen, or is on its way: its address on the phone, once it has been cut. */
+  coverUploading: { picture: string | null } | null;
   rules: readonly RuleDraft[];
   questions: readonly string[];
   /** There has been a row for a sub-group. From then on the quick form has a place for them. */

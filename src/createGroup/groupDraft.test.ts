@@ -2,6 +2,11 @@ import { NO_ANSWERS, type CreateAnswers } from "./answers";
 import { draftJson, fromDraft } from "./groupDraft";
 import { CREATE_DEFAULTS } from "./model/groupFields";
 
+const COVER = {
+  id: 7,
+  url: "/cover",
+  file: { uri: "file:///cover.jpg", name: "cover.jpg", type: "image/jpeg" },
+};
 const written: CreateAnswers = {
   ...NO_ANSWERS,
   fields: { ...CREATE_DEFAULTS, privacyLevel: "secret_group", hiddenTabs: [], subGroups: ["Bestyrelsen"] },
@@ -16,7 +21,7 @@ const written: CreateAnswers = {
 test("a form comes back as it was left, but for its picture and what was said against it", () => {
   const left = {
     ...written,
-    cover: { id: 7, url: "/cover" },
+    cover: COVER,
     nameError: true,
     pinRefused: "Uden for Danmark",
   };
@@ -25,7 +30,7 @@ test("a form comes back as it was left, but for its picture and what was said ag
 });
 
 test("nothing is kept of a form in which nothing is written", () => {
-  const answers = { ...NO_ANSWERS, cover: { id: 7, url: "/cover" } };
+  const answers = { ...NO_ANSWERS, cover: COVER };
   expect(draftJson({ answers, mode: "quick", step: 1 })).toBe("");
 });
 

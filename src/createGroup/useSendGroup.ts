@@ -1,8 +1,9 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { afterListedChange } from "@/groups/record/readAgain";
 import type { Group } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
 import { keptSend } from "@/session/api/keptSend";
+import { refusesUpload } from "@/session/api/refusesUpload";
 import { createSendOnce } from "@/session/api/sendOnce";
 import { conversationsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
@@ -10,12 +11,19 @@ import type { AnswerStore } from "./answers";
 import { makingGroup } from "./makingGroup";
 import { createGroupBody } from "./model/createGroupBody";
 import type { GroupCreateBody } from "./records";
+import { uploadCover } from "./uploadCover";
 
 /** Sends what was entered. A try whose answer was lost, made again with the same answers, makes no second group. */
 export function useSendGroup(answers: AnswerStore): () => Promise<Group> {
   const api = useApi();
   const [sendOnce] = useState(() => createSendOnce<GroupCreateBody, Group>(keptSend("group:new")));
+  /** The upload that the server has refused. */
+  const refused = useRef<number>(null);
   return async () => {
+    const { cover: chosen } = answers.get();
+    if (chosen && chosen.id === refused.current) {
+      answers.change({ cover: await uploadCover(api, chosen.file) });
+    }
     const { fields, name, about, cover, place, rules, questions } = answers.get();
     const body = createGroupBody(fields, {
       name,
@@ -26,7 +34,10 @@ export function useSendGroup(answers: AnswerStore): () => Promise<Group> {
       rules,
       questions,
     });
-    const group = await sendOnce(body, makingGroup(api));
+    const group = await sendOnce(body, makingGroup(api)).catch((error: unknown) => {
+      if (cover && refusesUpload(error, "coverImageUploadId")) refused.current = cover.id;
+      throw error;
+    });
     void afterListedChange();
     // The group's chat is one of them.
     if (fields.chat) void queryClient.invalidateQueries({ queryKey: conversationsKey });

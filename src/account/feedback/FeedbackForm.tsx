@@ -45,6 +45,7 @@ export function FeedbackForm() {
   const uploads = useUploads((picture, ...controls) =>
     api.uploadFile(picture, { type: "feedback" }, ...controls),
   );
+  const hasPictures = uploads.drafts.length > 0 || uploads.choosing;
   const memo = useVoiceMemo((trouble) => {
     if (trouble === "refused") sayRefused(t.noMic);
     else setError(trouble === "lost" ? t.recordLost : t.recordFailed);
@@ -53,7 +54,7 @@ export function FeedbackForm() {
 
   const leave = useLeaveTo("/feed");
   const { close } = useLeaveGuard({
-    dirty: text.trim() !== "" || uploads.drafts.length > 0 || recorder !== "idle" || file !== null,
+    dirty: text.trim() !== "" || hasPictures || recorder !== "idle" || file !== null,
     saving: sending,
     // The button says what is going on.
     onHeld: () => {},

@@ -1,15 +1,15 @@
 import { CLIENT_INFO } from "./clientInfo";
 import { opinionOf } from "./opinion";
 
-const none = { uploading: false, uploadIds: [] };
-const written = { text: " Fint! ", uploads: { uploading: false, uploadIds: [7, 5] }, memo: "file:///memo" };
+const none = { complete: true, uploadIds: [] };
+const written = { text: " Fint! ", uploads: { complete: true, uploadIds: [7, 5] }, memo: "file:///memo" };
 
 test.each([
   ["two characters say nothing", { text: "ok ", uploads: none }, null],
   ["nor do spaces", { text: "   ", uploads: none }, null],
   ["three do", { text: "nej", uploads: none }, { message: "nej", imageUploadIds: [] }],
   ["a picture needs no words", { text: " " }, { message: null, imageUploadIds: [7, 5] }],
-  ["all pictures have to be there", { uploads: { uploading: true, uploadIds: [7] } }, null],
+  ["all pictures have to be there", { uploads: { complete: false, uploadIds: [7] } }, null],
   ["the memo stays behind", {}, { message: "Fint!", imageUploadIds: [7, 5] }],
 ])("in writing, %s", (_, changes, sent) => {
   expect(opinionOf("text", { ...written, ...changes })).toEqual(sent);

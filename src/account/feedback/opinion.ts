@@ -5,7 +5,7 @@ export type Mode = "text" | "voice";
 
 interface Written {
   text: string;
-  uploads: { uploading: boolean; uploadIds: number[] };
+  uploads: { complete: boolean; uploadIds: number[] };
   /** The recording that is ready. */
   memo: string | null;
 }
@@ -17,7 +17,7 @@ const LEAST_TEXT = 3;
 export function opinionOf(mode: Mode, { text, uploads, memo }: Written): Opinion | null {
   if (mode === "voice") return memo === null ? null : { memo };
   const message = text.trim();
-  const { uploading, uploadIds } = uploads;
-  if (uploading || (message.length < LEAST_TEXT && uploadIds.length === 0)) return null;
+  const { complete, uploadIds } = uploads;
+  if (!complete || (message.length < LEAST_TEXT && uploadIds.length === 0)) return null;
   return { message: message || null, imageUploadIds: uploadIds };
 }

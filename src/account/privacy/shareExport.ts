@@ -1,6 +1,6 @@
 import { forgetShared, shareDownload } from "@/platform/files/shareFile";
 import { API_BASE } from "@/session/api/transport";
-import { onWipe } from "@/session/cache/wipe";
+import { whileSignedIn } from "@/session/cache/wipe";
 
 const FILE_START = "kavro-eksport-";
 
@@ -15,17 +15,11 @@ export function clearExportFiles(): void {
  */
 export async function shareExport(id: number, token: string | null): Promise<void> {
   clearExportFiles();
-  const download = new AbortController();
-  const unregister = onWipe(() => download.abort());
-  try {
-    await shareDownload(`${API_BASE}/me/data-exports/${id}/download`, `${FILE_START}${id}.zip`, {
-      headers: token === null ? {} : { Authorization: `Bearer ${token}` },
-      signal: download.signal,
-    });
-  } catch (failure) {
-    clearExportFiles();
-    throw failure;
-  } finally {
-    unregister();
-  }
+  const headers = token === null ? undefined : { Authorization: `Bearer ${token}` };
+  await whileSignedIn((signal) =>
+    shareDownload(`${API_BASE}/me/data-exports/${id}/download`, `${FILE_START}${id}.zip`, {
+      headers,
+      signal,
+    }),
+  );
 }

@@ -21,12 +21,13 @@ export function CoverSection({ group }: { group: Group }) {
   const t = useT(groupSettingsMessages);
   const failures = useT(coverMessages);
 
-  const save = async (file: LocalFile) => {
-    const { id } = await api.uploadFile(file, { type: "cover", id: group.id });
+  const save = async (file: LocalFile, signal: AbortSignal) => {
+    const { id } = await api.uploadFile(file, { type: "cover", id: group.id }, undefined, signal);
     await update({ coverImageUploadId: id });
     showToast(t.coverUpdated);
   };
-  const { pick, saving, cropper } = useCroppedUpload({
+  const { pick, busy, saving, cropper } = useCroppedUpload({
+    place: `group:${group.id}`,
     aspect: COVER_ASPECT,
     save,
     onUnreadable: () => showToast(failures.imageOpenFailed),
@@ -47,7 +48,7 @@ export function CoverSection({ group }: { group: Group }) {
         <ButtonRow
           icon="image-outline"
           label={saving ? t.uploading : t.changeCover}
-          busy={saving !== null}
+          busy={busy}
           onPress={pick}
         />
       </Section>

@@ -5,6 +5,7 @@ import { useWindowSize } from "@/platform/windowSize";
 import { useActionSheet } from "@/ui/sheets/ActionSheetProvider";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
+import { ComingTile } from "./ComingTile";
 import { DraftTile } from "./DraftTile";
 import { showsVideo, type DraftAttachment } from "./draftAttachment";
 import { FileInTile, PictureInTile } from "./tileContents";
@@ -18,14 +19,15 @@ const MARGINS = 32;
 /** The attachments of a form as tiles, three across unless they have a size of their own. */
 export function AttachmentGrid({ uploads, tileSize }: { uploads: Uploads; tileSize?: number }) {
   const { width } = useWindowSize();
-  const { drafts } = uploads;
-  if (drafts.length === 0) return null;
+  const { drafts, choosing } = uploads;
+  if (drafts.length === 0 && !choosing) return null;
   const size = tileSize ?? Math.floor((width - MARGINS - 2 * GAP) / 3);
   return (
     <View style={styles.grid}>
       {drafts.map((draft, place) => (
         <GridTile key={draft.key} draft={draft} place={place} size={size} uploads={uploads} />
       ))}
+      {choosing && <ComingTile size={size} />}
     </View>
   );
 }

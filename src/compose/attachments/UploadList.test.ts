@@ -1,5 +1,9 @@
+import { discardCopy } from "@/platform/files/uploadFiles";
 import { newDraft, type DraftAttachment } from "./draftAttachment";
-import { UploadList, type SendAttachment } from "./UploadList";
+import { progressOf, UploadList, type SendAttachment } from "./UploadList";
+
+jest.mock("@/platform/files/uploadFiles", () => ({ discardCopy: jest.fn() }));
+beforeEach(() => jest.clearAllMocks());
 
 const file = (name: string) =>
   newDraft(
@@ -7,6 +11,14 @@ const file = (name: string) =>
     { isImage: true, isVideo: false, duration: null },
   );
 const files = (count: number) => Array.from({ length: count }, (_, n) => file(`${n}.jpg`));
+/** A picture that has to be made smaller, which ends when the test says so. */
+function large(name: string) {
+  let finish = () => {};
+  const small = { uri: `file:///small-${name}`, name, type: "image/jpeg" };
+  const prepare = () => new Promise<typeof small>((resolve) => (finish = () => resolve(small)));
+  return { draft: { ...file(name), prepare }, scaled: () => (finish(), settled()) };
+}
+const discarded = () => jest.mocked(discardCopy).mock.calls.flat();
 const settled = () => new Promise((resolve) => setImmediate(resolve));
 
 /** A list whose uploads wait until the test ends them. */
@@ -44,6 +56,60 @@ function openList(options: Partial<ConstructorParameters<typeof UploadList>[0]> 
     count: () => uploads.length,
   };
 }
+
+test("a file holds back what it belongs to from the moment it is chosen", async () => {
+  const { list, drafts, count, upload } = openList();
+  const progress = () => progressOf(list.state.get());
+  expect(progress()).toEqual({ uploading: false, complete: true });
+  const { draft, scaled } = large("a");
+  let handOver: (picked: DraftAttachment[]) => void = () => {};
+  const adding = list.add(() => new Promise((resolve) => (handOver = resolve)));
+  expect(progress()).toEqual({ uploading: true, complete: false });
+  handOver([draft]);
+  await adding;
+  expect(drafts()).toMatchObject([{ uri: "file:///a" }]);
+  expect(count()).toBe(0);
+  expect(progress()).toEqual({ uploading: true, complete: false });
+
+  await scaled();
+  expect(drafts()).toMatchObject([{ uri: "file:///small-a" }]);
+  await upload(0).fail();
+  expect(progress()).toEqual({ uploading: false, complete: false });
+  const [failed] = drafts();
+  if (failed) list.retry(failed);
+  await upload(1).succeed(1);
+  expect(progress()).toEqual({ uploading: false, complete: true });
+});
+
+test("what nobody waits for any more isn't uploaded, and leaves no file behind", async () => {
+  const { list, add, drafts, count } = openList();
+  const { draft, scaled } = large("a");
+  await add(draft);
+  let handOver: (picked: DraftAttachment[]) => void = () => {};
+  const adding = list.add(() => new Promise((resolve) => (handOver = resolve)));
+  list.close();
+  handOver([file("b")]);
+  await adding;
+  await scaled();
+  expect(drafts()).toEqual([]);
+  expect(count()).toBe(0);
+  expect(discarded()).toEqual(["file:///a", "file:///b", "file:///small-a"]);
+  expect(progressOf(list.state.get())).toEqual({ uploading: false, complete: true });
+});
+
+test("where there is place for one, the newest choice wins, whichever upload ends first", async () => {
+  const { list, add, drafts, upload } = openList({ onlyNewest: true });
+  await add(file("first"));
+  // The library was opened once more, and closed again.
+  await add();
+  expect(drafts()).toMatchObject([{ name: "first" }]);
+  await add(file("second"));
+  await upload(1).succeed(2);
+  await upload(0).succeed(1);
+  expect(drafts()).toMatchObject([{ name: "second", uploadId: 2 }]);
+  expect(list.state.get().error).toBeNull();
+  expect(discarded()).toEqual(["file:///first"]);
+});
 
 test("every file uploads at once, and what is told of one reaches that one alone", async () => {
   const { add, drafts, upload, error, list } = openList();

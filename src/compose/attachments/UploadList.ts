@@ -1,4 +1,6 @@
+import { discardCopy } from "@/platform/files/uploadFiles";
 import type { ReportProgress } from "@/session/api/records";
+import { throwIfAborted } from "@/session/api/uploads/abort";
 import { createStore } from "@/ui/store";
 import { isUploading, MAX_ATTACHMENTS, type DraftAttachment } from "./draftAttachment";
 
@@ -16,6 +18,8 @@ interface UploadRules {
   send: SendAttachment;
   /** How many the list may hold; asked anew each time, since the server may tell it late. */
   most?: () => number;
+  /** It holds one file, and the newest that is chosen takes the place of the one before. */
+  onlyNewest?: boolean;
   /** Why a file can't be added; null when it can. */
   refusal?: (draft: DraftAttachment) => string | null;
   /** What to tell of a failed upload. */
@@ -25,23 +29,43 @@ interface UploadRules {
 interface UploadState {
   /** In the order in which they are shown and sent. */
   drafts: readonly DraftAttachment[];
+  /** How many times files are being chosen. The phone hands them over a while after the user has chosen them. */
+  choosing: number;
   /** What the user should know of refused files and failed uploads. */
   error: string | null;
 }
 
-/** The attachments of something that is being written. Each uploads as soon as it is added. */
+/**
+ * How far the files are. Whatever they belong to can be sent once they are `complete`: every form and every composer
+ * asks this, and nothing else.
+ */
+export function progressOf({ drafts, choosing }: Pick<UploadState, "drafts" | "choosing">) {
+  const uploading = choosing > 0 || drafts.some(isUploading);
+  return { uploading, complete: !uploading && !drafts.some(({ failed }) => failed) };
+}
+
+/**
+ * The attachments of something that is being written. Each belongs to it from the moment it is chosen, and uploads at
+ * once. The list knows no screen, and can outlive the one that shows it.
+ */
 export class UploadList {
   readonly state;
   /** The latest upload of each draft. What an earlier one still reports is for nobody. */
   private readonly running = new Map<string, AbortController>();
   /** What has become of drafts while others were shown. */
   private readonly missed = new Map<string, Partial<DraftAttachment>>();
+  /** The files as they were picked, of drafts that are sent as others. */
+  private readonly originals = new Map<string, string>();
+  /** Why files of the latest choice were refused. */
+  private refusals = new Set<string>();
+  /** Whoever chose files before the last `stop` doesn't wait for them any more. */
+  private stops = 0;
 
   constructor(
     private readonly rules: UploadRules,
     initial: readonly DraftAttachment[] = [],
   ) {
-    this.state = createStore<UploadState>({ drafts: initial, error: null });
+    this.state = createStore<UploadState>({ drafts: initial, choosing: 0, error: null });
   }
 
   /** How many more it may hold. */
@@ -51,20 +75,25 @@ export class UploadList {
   }
 
   async add(pick: Picker): Promise<void> {
-    const room = this.room();
+    const { onlyNewest = false } = this.rules;
+    const room = onlyNewest ? 1 : this.room();
     if (room === 0) return;
+    const { stops } = this;
+    this.set({ choosing: this.state.get().choosing + 1 });
     const picked = await pick(room).catch(() => null);
-    if (!picked) return;
+    if (stops !== this.stops) {
+      for (const { uri } of picked ?? []) discardCopy(uri);
+      return;
+    }
 
-    const { refusal = () => null } = this.rules;
-    const checked = picked.slice(0, room).map((draft) => ({ draft, why: refusal(draft) }));
-    const refusals = new Set(checked.flatMap(({ why }) => why ?? []));
-    // Others may have been added while these were chosen and prepared.
-    const added = checked.flatMap(({ draft, why }) => (why === null ? draft : [])).slice(0, this.room());
-    this.set({
-      drafts: [...this.state.get().drafts, ...added],
-      error: refusals.size > 0 ? [...refusals].join(" ") : null,
-    });
+    const choosing = this.state.get().choosing - 1;
+    if (!picked) return this.set({ choosing });
+    // More may come than were asked for, and others may have been added while these were chosen.
+    const added = picked.slice(0, onlyNewest ? 1 : Math.min(room, this.room()));
+    if (onlyNewest && added.length > 0) for (const { key } of this.state.get().drafts) this.remove(key);
+    for (const { uri } of picked.slice(added.length)) discardCopy(uri);
+    this.refusals = new Set();
+    this.set({ drafts: [...this.state.get().drafts, ...added], choosing, error: null });
     for (const draft of added) void this.upload(draft);
   }
 
@@ -76,7 +105,7 @@ export class UploadList {
   remove(key: string): void {
     this.running.get(key)?.abort();
     this.running.delete(key);
-    this.set({ drafts: this.state.get().drafts.filter((draft) => draft.key !== key), error: null });
+    this.drop(key, null);
   }
 
   forgetError(): void {
@@ -101,18 +130,26 @@ export class UploadList {
     for (const { key } of drafts) this.missed.delete(key);
   }
 
-  /** Ends every upload, silently. */
+  /** Ends every upload, silently, and leaves out what is only being chosen. */
   stop(): void {
+    this.stops += 1;
     for (const upload of this.running.values()) upload.abort();
     this.running.clear();
-    const { drafts } = this.state.get();
-    if (drafts.some(isUploading)) {
-      this.set({ drafts: drafts.map((draft) => (isUploading(draft) ? { ...draft, failed: true } : draft)) });
-    }
+    const { drafts, choosing } = this.state.get();
+    if (choosing === 0 && !drafts.some(isUploading)) return;
+    const ended = drafts.map((draft) => (isUploading(draft) ? { ...draft, failed: true } : draft));
+    this.set({ drafts: ended, choosing: 0 });
   }
 
-  private async upload(draft: DraftAttachment): Promise<void> {
-    const { key } = draft;
+  /** The same, and nothing of what it holds is needed any more. */
+  close(): void {
+    this.stop();
+    this.state.get().drafts.forEach((draft) => this.discard(draft));
+    this.set({ drafts: [], error: null });
+  }
+
+  private async upload(chosen: DraftAttachment): Promise<void> {
+    const { key } = chosen;
     this.running.get(key)?.abort();
     const control = new AbortController();
     this.running.set(key, control);
@@ -128,12 +165,52 @@ export class UploadList {
       this.change(key, { progress });
     };
     try {
+      const draft = chosen.prepare ? await this.prepared(chosen, chosen.prepare, control.signal) : chosen;
+      const refusal = this.rules.refusal?.(draft) ?? null;
+      if (refusal !== null) return this.refuse(key, refusal);
       const uploadId = await this.rules.send(draft, report, control.signal);
       if (isLatest()) this.change(key, { uploadId, progress: 1, failed: false });
     } catch (error) {
-      if (isLatest()) this.fail(draft, error);
+      if (isLatest()) this.fail(chosen, error);
     }
     if (isLatest()) this.running.delete(key);
+  }
+
+  /** The draft with the file that is sent. */
+  private async prepared(
+    draft: DraftAttachment,
+    prepare: NonNullable<DraftAttachment["prepare"]>,
+    signal: AbortSignal,
+  ): Promise<DraftAttachment> {
+    const file = await prepare(signal);
+    if (signal.aborted && file.uri !== draft.uri) discardCopy(file.uri);
+    throwIfAborted(signal);
+    const changes = { ...file, prepare: undefined };
+    if (file.uri !== draft.uri) this.originals.set(draft.key, draft.uri);
+    this.change(draft.key, changes);
+    return { ...draft, ...changes };
+  }
+
+  private refuse(key: string, why: string): void {
+    this.running.delete(key);
+    // One that was put aside is refused when it is tried again.
+    if (!this.holds(key)) return this.change(key, { failed: true });
+    this.refusals.add(why);
+    this.drop(key, [...this.refusals].join(" "));
+  }
+
+  /** Takes a draft out, and its file off the phone. */
+  private drop(key: string, error: string | null): void {
+    const { drafts } = this.state.get();
+    this.set({ drafts: drafts.filter((draft) => draft.key !== key), error });
+    drafts.filter((draft) => draft.key === key).forEach((draft) => this.discard(draft));
+  }
+
+  private discard({ key, uri }: DraftAttachment): void {
+    discardCopy(uri);
+    const original = this.originals.get(key);
+    if (original !== undefined) discardCopy(original);
+    this.originals.delete(key);
   }
 
   private fail(draft: DraftAttachment, error: unknown): void {

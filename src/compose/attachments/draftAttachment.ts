@@ -19,13 +19,15 @@ export interface DraftAttachment extends LocalFile {
   progress: number;
   uploadId: number | null;
   failed: boolean;
+  /** Makes the file that is sent, as long as that isn't done: large pictures go out smaller. */
+  prepare?: (signal: AbortSignal) => Promise<LocalFile>;
 }
 
 let made = 0;
 
 export function newDraft(
   file: LocalFile,
-  kind: Pick<DraftAttachment, "isImage" | "isVideo" | "duration">,
+  kind: Pick<DraftAttachment, "isImage" | "isVideo" | "duration" | "prepare">,
 ): DraftAttachment {
   made += 1;
   return { ...file, key: `d${made}`, ...kind, progress: 0, uploadId: null, failed: false };

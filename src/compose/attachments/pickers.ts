@@ -6,23 +6,24 @@ import {
   type PickedPicture,
   type PickedVideo,
 } from "@/platform/files/pickers";
+import type { LocalFile } from "@/session/api/records";
+import { throwIfAborted } from "@/session/api/uploads/abort";
 import { newDraft, type DraftAttachment } from "./draftAttachment";
 import { lastSegment, videoType } from "./fileTypes";
-import { preparePasted, preparePicture } from "./preparePicture";
+import { pastedFile, pickedFile, preparePasted, preparePicture } from "./preparePicture";
+import { takeTurns } from "./takeTurns";
 
 /** A photo being prepared fills some hundred megabytes, so that ten at once would end the app on many phones. */
-const AT_ONCE = 3;
+const inTurn = takeTurns(3);
 
 /** Photos and videos from the library, in the order in which they were chosen. */
 export async function pickPhotos(most: number, imagesOnly = false): Promise<DraftAttachment[]> {
-  const picked = await pickFromLibrary(most, imagesOnly);
-  // A browser lets one choose more, and preparing them would be for nothing.
-  return fewAtOnce(picked.slice(0, most), draftOf);
+  return (await pickFromLibrary(most, imagesOnly)).map(draftOf);
 }
 
 export async function takePhoto(): Promise<DraftAttachment[]> {
   const picture = await takePicture();
-  return picture && picture !== "refused" ? [await draftOf(picture)] : [];
+  return picture && picture !== "refused" ? [draftOf(picture)] : [];
 }
 
 /** Files of any kind, sent as they are. */
@@ -35,17 +36,25 @@ export async function pickFiles(): Promise<DraftAttachment[]> {
   });
 }
 
-export async function draftFromKeyboard(uri: string): Promise<DraftAttachment> {
-  return pictureDraft(await preparePasted(uri, Date.now()));
+export function draftFromKeyboard(uri: string): DraftAttachment {
+  const now = Date.now();
+  return pictureDraft(pastedFile(uri, now), () => preparePasted(uri, now));
 }
 
-async function draftOf(picked: PickedPicture | PickedVideo): Promise<DraftAttachment> {
+function draftOf(picked: PickedPicture | PickedVideo): DraftAttachment {
   if (picked.kind === "video") return videoDraft(picked, picked.duration);
-  return pictureDraft(await preparePicture(picked, Date.now()));
+  const now = Date.now();
+  return pictureDraft(pickedFile(picked, now), () => preparePicture(picked, now));
 }
 
-function pictureDraft(file: Parameters<typeof newDraft>[0]): DraftAttachment {
-  return newDraft(file, { isImage: true, isVideo: false, duration: null });
+/** The picture shows at once. It is made ready when it is its turn, unless nobody waits for it any more. */
+function pictureDraft(file: LocalFile, ready: () => Promise<LocalFile>): DraftAttachment {
+  const prepare = (signal: AbortSignal) =>
+    inTurn(() => {
+      throwIfAborted(signal);
+      return ready();
+    });
+  return newDraft(file, { isImage: true, isVideo: false, duration: null, prepare });
 }
 
 function videoDraft(file: PickedFile, duration: number | null): DraftAttachment {
@@ -56,18 +65,4 @@ function videoDraft(file: PickedFile, duration: number | null): DraftAttachment 
 
 function named({ uri, name }: PickedFile): { uri: string; name: string } {
   return { uri, name: name ?? lastSegment(uri) };
-}
-
-/** Does the work for every item, some side by side, and keeps their order. */
-async function fewAtOnce<Item, Result>(
-  items: readonly Item[],
-  work: (item: Item) => Promise<Result>,
-): Promise<Result[]> {
-  const results: Promise<Result>[] = [];
-  for (const [index, item] of items.entries()) {
-    const before = results[index - AT_ONCE];
-    if (before) await before;
-    results.push(work(item));
-  }
-  return Promise.all(results);
 }

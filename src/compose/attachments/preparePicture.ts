@@ -9,26 +9,37 @@ import { lastSegment, pictureType } from "./fileTypes";
 const LIMIT: SizeLimit = { side: "longest", most: 2048 };
 const QUALITY = 0.85;
 
+/** A picture from the library or the camera under the name that it is sent by, whatever is still to be done to it. */
+export function pickedFile({ uri, name, type }: PickedPicture, now: number): LocalFile {
+  const sentAs = (name ?? `billede-${now}.jpg`).replace(/\.(heic|heif|png)$/i, ".jpg");
+  return { uri, name: sentAs, type: type ?? "image/jpeg" };
+}
+
 /**
- * The file that is uploaded for a picture from the library or the camera: a JPEG of a workable size. Every other
- * format becomes one, since not every browser and phone can open it.
+ * The file that is uploaded for such a picture: a JPEG of a workable size. Every other format becomes one, since not
+ * every browser and phone can open it.
  */
 export async function preparePicture(picked: PickedPicture, now: number): Promise<LocalFile> {
   const { uri, type, width, height } = picked;
-  const name = (picked.name ?? `billede-${now}.jpg`).replace(/\.(heic|heif|png)$/i, ".jpg");
-  if (type === "image/jpeg" && Math.max(width, height) <= LIMIT.most) return { uri, name, type };
+  const file = pickedFile(picked, now);
+  if (type === "image/jpeg" && Math.max(width, height) <= LIMIT.most) return file;
 
   const jpeg = await rewritePicture(uri, { limit: LIMIT, format: "jpeg", quality: QUALITY }).catch(
     () => null,
   );
-  if (jpeg) return { uri: jpeg.uri, name, type: "image/jpeg" };
-  return { uri, name: picked.name ?? name, type: type ?? "image/jpeg" };
+  if (jpeg) return { uri: jpeg.uri, name: file.name, type: "image/jpeg" };
+  return { ...file, name: picked.name ?? file.name };
+}
+
+export function pastedFile(uri: string, now: number): LocalFile {
+  const name = lastSegment(uri) || `billede-${now}.png`;
+  return { uri, name, type: pictureType(name) ?? "image/png" };
 }
 
 /** A picture that was pasted is sent as it is, but for the formats that few can open. */
 export async function preparePasted(uri: string, now: number): Promise<LocalFile> {
-  const name = lastSegment(uri) || `billede-${now}.png`;
-  const asPasted = { uri, name, type: pictureType(name) ?? "image/png" };
+  const asPasted = pastedFile(uri, now);
+  const { name } = asPasted;
   if (!["heic", "heif"].includes(extensionOf(name) ?? "")) return asPasted;
 
   const png = await rewritePicture(uri, { limit: LIMIT, format: "png" }).catch(() => null);

@@ -1,3 +1,4 @@
+import { useEffect, useState } from "react";
 import { useQuery } from "@tanstack/react-query";
 import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { fileSize } from "@/platform/files/fileSize";
@@ -7,10 +8,9 @@ import { serverMessage } from "@/session/api/serverMessage";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { useStore } from "@/ui/store";
 import { useLatest } from "@/ui/useLatest";
-import { isUploading, MAX_ATTACHMENTS, showsVideo, type DraftAttachment } from "./draftAttachment";
+import { MAX_ATTACHMENTS, showsVideo, type DraftAttachment } from "./draftAttachment";
 import { rejectionForFile } from "./fileLimits";
-import { UploadList, type Picker } from "./UploadList";
-import { useUploadList } from "./useUploadList";
+import { progressOf, UploadList, type Picker } from "./UploadList";
 
 /** The attachments of a form, and what can be done with them. */
 export interface Uploads {
@@ -18,8 +18,11 @@ export interface Uploads {
   /** For the user: which files were refused, or that an upload failed. */
   error: string | null;
   full: boolean;
+  /** Files were chosen that the phone hasn't handed over yet. */
+  choosing: boolean;
   uploading: boolean;
-  failed: boolean;
+  /** All that was chosen has been uploaded: only then can the form be sent. */
+  complete: boolean;
   /** Of the finished ones, in their order. */
   uploadIds: number[];
   add: (pick: Picker) => Promise<void>;
@@ -52,15 +55,19 @@ export function useUploads(upload: UploadCall, initial: readonly DraftAttachment
     serverMessage(error, t.uploadFailed(kindOf(draft))),
   );
   const latestMost = useLatest(() => most);
-  const list = useUploadList(() => new UploadList({ send, refusal, failure, most: latestMost }, initial));
-  const { drafts, error } = useStore(list.state);
+  const [list] = useState(() => new UploadList({ send, refusal, failure, most: latestMost }, initial));
+  useEffect(() => () => list.close(), [list]);
+  const state = useStore(list.state);
+  const { drafts, choosing, error } = state;
+  const { uploading, complete } = progressOf(state);
 
   return {
     drafts,
     error,
     full: drafts.length >= most,
-    uploading: drafts.some(isUploading),
-    failed: drafts.some((draft) => draft.failed),
+    choosing: choosing > 0,
+    uploading,
+    complete,
     uploadIds: drafts.flatMap(({ uploadId }) => uploadId ?? []),
     add: (pick) => list.add(pick),
     retry: (draft) => list.retry(draft),

@@ -1,10 +1,17 @@
-import { type ComponentProps, useEffect, useImperativeHandle, useRef, type ReactNode, type Ref } from "react";
+import {
+  type ComponentProps,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type ReactNode,
+  type Ref,
+} from "react";
 import { StyleSheet, View, type TextInput } from "react-native";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
 import { draftFromKeyboard, pickFiles, pickPhotos, takePhoto } from "@/compose/attachments/pickers";
-import { UploadList, type Picker, type SendAttachment } from "@/compose/attachments/UploadList";
-import { useUploadList } from "@/compose/attachments/useUploadList";
+import { progressOf, UploadList, type Picker, type SendAttachment } from "@/compose/attachments/UploadList";
 import { selectText } from "@/platform/fields/textSelection";
 import { useOpenPart } from "@/ui/floating/useOpenPart";
 import { impactAsync, ImpactFeedbackStyle } from "@/ui/haptics";
@@ -52,7 +59,9 @@ interface ComposerProps extends Pick<
   /** With the text, and the attachments in their order. Both stay until the host clears them. */
   onSend: (text: string, uploadIds: number[], attachments: DraftAttachment[]) => void;
   sending?: boolean;
-  /** Uploads one attachment and answers with its id. Without it nothing can be attached. */
+  /** The attachments, where they outlive this composer. Without them and `onUpload` nothing can be attached. */
+  files?: UploadList;
+  /** Uploads one attachment and answers with its id. */
   onUpload?: SendAttachment;
   /** Replaces the attachments whenever it changes to another list. */
   seedDrafts?: readonly DraftAttachment[];
@@ -68,28 +77,28 @@ interface ComposerProps extends Pick<
 
 /** The bar at the bottom of a screen in which a comment or a message is written. The host keeps its text. */
 export function Composer(props: ComposerProps) {
-  const { bottomInset, text, words, edits = false, onSend, onUpload, sending = false } = props;
+  const { bottomInset, text, words, edits = false, onSend, sending = false } = props;
   const t = useT(attachMessages);
 
   const input = useRef<TextInput>(null);
   const panel = useAttachPanel();
   const composer = useOpenPart(panel.open, panel.close);
-  const { list, drafts: added } = useAttachments(props);
+  const list = useAttachments(props);
+  const added = useStore(list.state);
   // An edit leaves the files alone that wait for a new message.
-  const drafts = edits ? [] : added;
+  const { drafts, choosing } = edits ? NO_FILES : added;
 
   const written = writtenText(text);
-  const finished = drafts.filter(({ uploadId }) => uploadId !== null);
-  const unfinished = finished.length < drafts.length;
-  const ready = (written !== "" || finished.length > 0) && !unfinished;
+  const { complete } = progressOf({ drafts, choosing });
+  const ready = (written !== "" || drafts.length > 0) && complete;
 
   const send = () => {
     if (!ready || sending) return;
     impactAsync(ImpactFeedbackStyle.Light).catch(() => {});
     onSend(
       written,
-      finished.flatMap(({ uploadId }) => uploadId ?? []),
-      finished,
+      drafts.flatMap(({ uploadId }) => uploadId ?? []),
+      [...drafts],
     );
   };
   useImperativeHandle(props.ref, () => ({
@@ -108,12 +117,12 @@ export function Composer(props: ComposerProps) {
     },
   }));
 
-  const canAttach = onUpload !== undefined && !edits;
+  const canAttach = (props.files !== undefined || props.onUpload !== undefined) && !edits;
   const addFrom = (pick: Picker) => () => {
     panel.close();
     void list.add(pick);
   };
-  const addPasted = (uris: string[]) => void list.add(() => Promise.all(uris.map(draftFromKeyboard)));
+  const addPasted = (uris: string[]) => void list.add(async () => uris.map(draftFromKeyboard));
 
   const { progress } = panel;
   const space = useAnimatedStyle(() => ({
@@ -124,7 +133,7 @@ export function Composer(props: ComposerProps) {
       <Animated.View style={[styles.composer, space]}>
         {props.bar && <ComposerBar {...props.bar} />}
         {props.above}
-        <ComposerTiles drafts={drafts} list={list} />
+        <ComposerTiles drafts={drafts} choosing={choosing > 0} list={list} />
         <View style={styles.row}>
           {canAttach && (
             <AttachButton
@@ -154,7 +163,7 @@ export function Composer(props: ComposerProps) {
             icon={edits ? "checkmark" : "arrow-up"}
             label={words.send}
             ready={ready}
-            waiting={unfinished || sending}
+            waiting={!complete || sending}
             onPress={send}
           />
         </View>
@@ -180,17 +189,20 @@ export function Composer(props: ComposerProps) {
   );
 }
 
-function useAttachments({ onUpload, seedDrafts }: ComposerProps) {
+/** The host's own list, or one that ends with the composer. */
+function useAttachments({ files, onUpload, seedDrafts }: ComposerProps): UploadList {
   const send = useLatest<Parameters<SendAttachment>, Promise<number>>((...upload) =>
     onUpload ? onUpload(...upload) : Promise.reject(new Error("Nothing can be attached here")),
   );
-  const list = useUploadList(() => new UploadList({ send }, seedDrafts));
-  const { drafts } = useStore(list.state);
+  const [own] = useState(() => new UploadList({ send }, seedDrafts));
+  useEffect(() => () => own.stop(), [own]);
   useEffect(() => {
-    if (seedDrafts) list.replace(seedDrafts);
-  }, [list, seedDrafts]);
-  return { list, drafts };
+    if (seedDrafts) own.replace(seedDrafts);
+  }, [own, seedDrafts]);
+  return files ?? own;
 }
+
+const NO_FILES = { drafts: [], choosing: 0 };
 
 const styles = StyleSheet.create({
   composer: { paddingTop: 6 },

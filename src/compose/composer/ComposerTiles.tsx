@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from "react-native";
+import { ComingTile } from "@/compose/attachments/ComingTile";
 import { DraftTile } from "@/compose/attachments/DraftTile";
 import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
 import { FileInTile, PictureInTile } from "@/compose/attachments/tileContents";
@@ -9,10 +10,16 @@ import { useT } from "@/ui/text/localisation";
 
 const SIZE = 64;
 
+interface ComposerTilesProps {
+  drafts: readonly DraftAttachment[];
+  choosing: boolean;
+  list: UploadList;
+}
+
 /** The attachments of a comment or a message, in a row above its text. */
-export function ComposerTiles({ drafts, list }: { drafts: readonly DraftAttachment[]; list: UploadList }) {
+export function ComposerTiles({ drafts, choosing, list }: ComposerTilesProps) {
   const t = useT(commonMessages);
-  if (drafts.length === 0) return null;
+  if (drafts.length === 0 && !choosing) return null;
   return (
     <ScrollView
       horizontal
@@ -34,6 +41,7 @@ export function ComposerTiles({ drafts, list }: { drafts: readonly DraftAttachme
           <Content draft={draft} />
         </DraftTile>
       ))}
+      {choosing && <ComingTile size={SIZE} />}
     </ScrollView>
   );
 }

@@ -4,6 +4,7 @@ import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { showAlert } from "@/platform/alert";
+import { discardCopy } from "@/platform/files/uploadFiles";
 import { Pressable } from "@/platform/Pressable";
 import { rewritePicture, type PictureArea } from "@/platform/pictures/rewritePicture";
 import { useWindowSize } from "@/platform/windowSize";
@@ -63,18 +64,20 @@ export function CropModal({ source, onCancel, onCrop, ...wanted }: CropModalProp
           key={shown.uri}
           source={shown}
           {...wanted}
+          isOpen={() => current() === shown}
           onCancel={onCancel}
-          onCrop={(file) => {
-            // The user may have given up while the picture was being cut.
-            if (current() === shown) onCrop(file);
-          }}
+          onCrop={onCrop}
         />
       )}
     </AppModal>
   );
 }
 
-function CropScreen({ source, aspect, kind, onCancel, onCrop }: CropModalProps<CropSource>) {
+interface CropScreenProps extends CropModalProps<CropSource> {
+  isOpen: () => boolean;
+}
+
+function CropScreen({ source, aspect, kind, isOpen, onCancel, onCrop }: CropScreenProps) {
   const t = useT(settingsMessages);
   const { avatarTitle } = useT(cropMessages);
   const common = useT(commonMessages);
@@ -89,6 +92,11 @@ function CropScreen({ source, aspect, kind, onCancel, onCrop }: CropModalProps<C
     if (busy) return;
     setBusy(true);
     const file = await cutOut(source.uri, cropRect(source, frame, position.get()), kind).catch(() => null);
+    if (!isOpen()) {
+      // The user has given up meanwhile.
+      if (file) discardCopy(file.uri);
+      return;
+    }
     if (file) {
       onCrop(file);
       return;

@@ -1,4 +1,5 @@
 import { pickFromLibrary, takePicture } from "@/platform/files/pickers";
+import { discardCopy } from "@/platform/files/uploadFiles";
 import { rewritePicture, type PictureFile } from "@/platform/pictures/rewritePicture";
 
 /** A local picture of a size that the crop screen can work with. */
@@ -13,9 +14,10 @@ export type PictureOrigin = "library" | "camera";
 export async function pickForCrop(from: PictureOrigin): Promise<CropSource | "refused" | null> {
   const picked = from === "camera" ? await takePicture() : ((await pickFromLibrary(1, true))[0] ?? null);
   if (picked === null || picked === "refused") return picked;
-  return rewritePicture(picked.uri, {
-    limit: { side: "longest", most: 4096 },
-    format: "jpeg",
-    quality: 0.92,
-  });
+  const limit = { side: "longest", most: 4096 } as const;
+  try {
+    return await rewritePicture(picked.uri, { limit, format: "jpeg", quality: 0.92 });
+  } finally {
+    discardCopy(picked.uri);
+  }
 }

@@ -1,66 +1,99 @@
-import { useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
+import { discardCopy } from "@/platform/files/uploadFiles";
 import type { LocalFile } from "@/session/api/records";
 import { useSayRefused } from "@/ui/sheets/useSayRefused";
 import { useT } from "@/ui/text/localisation";
 import { permissionMessages } from "@/ui/text/permissionMessages";
 import { CropModal, type CropKind } from "./CropModal";
 import { pickForCrop, type CropSource, type PictureOrigin } from "./pickForCrop";
+import { saveNewest } from "./saveNewest";
 
 interface Options {
+  /** Names what gets the picture, on whatever screen it is chosen: the newest choice wins there. */
+  place: unknown;
   /** Width by height of what is cut out; see `aspects`. */
   aspect: number;
   kind?: CropKind;
-  /** Uploads the picture and saves it where it belongs. */
-  save: (file: LocalFile) => Promise<unknown>;
+  /** Uploads the picture and saves it where it belongs, until the signal says that nobody waits for it any more. */
+  save: (file: LocalFile, signal: AbortSignal) => Promise<unknown>;
   /** The chosen picture can't be opened. */
   onUnreadable: () => void;
   onFailed: (error: unknown) => void;
 }
 
+/** A picture that is being cut. */
+interface Cutting {
+  source: CropSource;
+  /** Takes what was cut out; null when the user has given up. */
+  done: (file: LocalFile | null) => void;
+}
+
 /** Has the user choose a picture and cut it, and saves that: for every cover and face. */
-export function useCroppedUpload({ aspect, kind = "cover", save, onUnreadable, onFailed }: Options) {
+export function useCroppedUpload({ place, aspect, kind = "cover", save, onUnreadable, onFailed }: Options) {
   const sayRefused = useSayRefused();
   const { noCamera } = useT(permissionMessages);
-  const [source, setSource] = useState<CropSource | null>(null);
+  const [cutting, setCutting] = useState<Cutting | null>(null);
   const [saving, setSaving] = useState<LocalFile | null>(null);
   const [busy, setBusy] = useState(false);
   // A second press can come before the button has been drawn anew.
   const running = useRef(false);
+  const gone = useRef(false);
+  const cut = useRef<Cutting>(null);
+  useEffect(() => {
+    gone.current = false;
+    return () => {
+      gone.current = true;
+      cut.current?.done(null);
+    };
+  }, []);
 
-  const during = async (work: Promise<void>) => {
-    running.current = true;
-    setBusy(true);
-    await work;
-    running.current = false;
-    setBusy(false);
+  const cutOut = async (source: CropSource): Promise<LocalFile | null> => {
+    if (gone.current) return null;
+    const file = await new Promise<LocalFile | null>((done) => {
+      cut.current = { source, done };
+      setCutting(cut.current);
+    });
+    cut.current = null;
+    setCutting(null);
+    return file;
   };
-  const open = async (from: PictureOrigin) => {
+  const choose = async (from: PictureOrigin): Promise<LocalFile | null> => {
     const picked = await pickForCrop(from);
     if (picked === "refused") sayRefused(noCamera);
-    else setSource(picked);
+    if (picked === null || picked === "refused") return null;
+    const file = await cutOut(picked);
+    discardCopy(picked.uri);
+    return file;
   };
-  const cropped = async (file: LocalFile) => {
-    setSource(null);
+  const take = async (from: PictureOrigin) => {
+    const file = await choose(from).catch(onUnreadable);
+    if (!file) return;
     setSaving(file);
-    await save(file).catch(onFailed);
+    await saveNewest(place, (signal) => save(file, signal)).catch(onFailed);
     setSaving(null);
   };
   return {
-    pick: (from: PictureOrigin = "library") => {
-      if (!running.current) void during(open(from).catch(onUnreadable));
+    /** Ends when the picture has been saved, or there is none to save. */
+    pick: async (from: PictureOrigin = "library") => {
+      if (running.current) return;
+      running.current = true;
+      setBusy(true);
+      await take(from);
+      running.current = false;
+      setBusy(false);
     },
-    /** A picture is being opened or saved. */
+    /** A picture is being chosen, cut or saved: what it belongs to has to wait for it. */
     busy,
     /** The picture that is on its way, to be shown meanwhile. */
     saving,
     /** To be drawn with the button: the screen on which the picture is cut. */
     cropper: (
       <CropModal
-        source={source}
+        source={cutting?.source ?? null}
         aspect={aspect}
         kind={kind}
-        onCancel={() => setSource(null)}
-        onCrop={(file) => void during(cropped(file))}
+        onCancel={() => cutting?.done(null)}
+        onCrop={(file) => cutting?.done(file)}
       />
     ),
   };

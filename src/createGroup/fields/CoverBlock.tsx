@@ -1,37 +1,31 @@
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { Image } from "@/platform/pictures/Image";
 import { COVER_ASPECT } from "@/compose/crop/aspects";
-import { useCroppedUpload } from "@/compose/crop/useCroppedUpload";
 import { Pressable } from "@/platform/Pressable";
-import { useApi } from "@/session/api/ApiContext";
-import type { createApi } from "@/session/api/createApi";
-import type { LocalFile } from "@/session/api/records";
 import { Ionicons } from "@/ui/icons/Ionicons";
-import { mediaUrl } from "@/ui/mediaUrl";
 import { useStorePart } from "@/ui/store";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
-import { useToast } from "@/ui/toast";
 import type { AnswerStore } from "../answers";
-import { coverMessages } from "../texts/coverMessages";
 import { Field } from "../parts/Field";
 import { createGroupMessages } from "../texts/createGroupMessages";
 
-export function CoverBlock({ answers, ...texts }: { answers: AnswerStore; note?: string; help?: string }) {
+interface Props {
+  answers: AnswerStore;
+  onChoose: () => void;
+  note?: string;
+  help?: string;
+}
+
+export function CoverBlock({ answers, onChoose, ...texts }: Props) {
   const t = useT(createGroupMessages);
-  const failures = useT(coverMessages);
   const theme = useTheme();
-  const toast = useToast();
-  const api = useApi();
   const uploading = useStorePart(answers, ({ coverUploading }) => coverUploading !== null);
-  const picture = useStorePart(answers, ({ coverUploading, cover }) => coverUploading ?? cover?.url ?? null);
-  const { pick, cropper } = useCroppedUpload({
-    aspect: COVER_ASPECT,
-    save: (file) => uploadCover(api, answers, file),
-    onUnreadable: () => toast(failures.imageOpenFailed),
-    onFailed: () => toast(failures.coverFailed),
-  });
+  const picture = useStorePart(
+    answers,
+    ({ coverUploading, cover }) => coverUploading?.picture ?? cover?.url ?? null,
+  );
 
   const label = uploading ? t.uploading : picture === null ? t.chooseImage : t.changeImage;
   const colours =
@@ -41,7 +35,7 @@ export function CoverBlock({ answers, ...texts }: { answers: AnswerStore; note?:
   return (
     <Field label={t.coverImage} {...texts}>
       <Pressable
-        onPress={() => !uploading && pick()}
+        onPress={() => !uploading && onChoose()}
         accessibilityRole="button"
         aria-label={label}
         aria-busy={uploading}
@@ -62,20 +56,8 @@ export function CoverBlock({ answers, ...texts }: { answers: AnswerStore; note?:
           <Text style={[styles.label, { color: colours.text }]}>{label}</Text>
         </View>
       </Pressable>
-      {cropper}
     </Field>
   );
-}
-
-/** The picture goes up before there is a group. It may arrive when its field is no longer on screen. */
-async function uploadCover(api: ReturnType<typeof createApi>, answers: AnswerStore, file: LocalFile) {
-  answers.change({ coverUploading: file.uri });
-  try {
-    const { id, url } = await api.uploadFile(file, { type: "avatar" });
-    answers.change({ cover: { id, url: mediaUrl(url) ?? file.uri } });
-  } finally {
-    answers.change({ coverUploading: null });
-  }
 }
 
 const styles = StyleSheet.create({

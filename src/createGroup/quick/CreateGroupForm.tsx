@@ -28,11 +28,12 @@ interface Props {
   /** It was tried without a name, and there still is none. */
   nameWarning: boolean;
   saving: boolean;
+  onChooseCover: () => void;
   onSubmit: () => void;
 }
 
 /** The quick way: one page. What it doesn't ask stays as it is by default, or as the guided way has set it. */
-export function CreateGroupForm({ answers, nameField, nameWarning, saving, onSubmit }: Props) {
+export function CreateGroupForm({ answers, nameField, nameWarning, saving, onChooseCover, onSubmit }: Props) {
   const t = useT(createGroupMessages);
   const uploading = useStorePart(answers, ({ coverUploading }) => coverUploading !== null);
   const pinRefused = useStorePart(answers, (now) => now.pinRefused !== null);
@@ -44,7 +45,7 @@ export function CreateGroupForm({ answers, nameField, nameWarning, saving, onSub
       <NameBlock answers={answers} field={nameField} />
       <AboutBlock answers={answers} />
       <PrivacyCards answers={answers} />
-      <CoverBlock answers={answers} />
+      <CoverBlock answers={answers} onChoose={onChooseCover} />
       <TextButton
         icon={showsMore ? "chevron-up" : "chevron-down"}
         label={t.moreSettings}

@@ -43,11 +43,13 @@ interface Props {
   /** Goes to a step from the review, to which the user wants to return. */
   change: (step: number) => void;
   toName: () => void;
+  onChooseCover: () => void;
   onCreate: () => void;
 }
 
 /** The guided way: one question at a time, until the group is made. */
-export function CreateGroupWizard({ answers, step, heading, nameField, change, ...foot }: Props) {
+export function CreateGroupWizard({ answers, step, heading, ...props }: Props) {
+  const { nameField, change, onChooseCover, ...foot } = props;
   const t = useT(createGroupMessages);
   const theme = useTheme();
   const id = WIZARD_STEPS[step - 1]?.id ?? "type";
@@ -64,17 +66,24 @@ export function CreateGroupWizard({ answers, step, heading, nameField, change, .
       >
         {softHyphens(t[STEP_TEXT[id]])}
       </Text>
-      <StepContent id={id} answers={answers} nameField={nameField} saving={foot.saving} change={change} />
+      <StepContent
+        id={id}
+        answers={answers}
+        nameField={nameField}
+        saving={foot.saving}
+        change={change}
+        onChooseCover={onChooseCover}
+      />
       <WizardFoot answers={answers} step={step} {...foot} />
     </FormCard>
   );
 }
 
-interface ContentProps extends Pick<Props, "answers" | "nameField" | "saving" | "change"> {
+interface ContentProps extends Pick<Props, "answers" | "nameField" | "saving" | "change" | "onChooseCover"> {
   id: StepId;
 }
 
-function StepContent({ id, answers, nameField, saving, change }: ContentProps) {
+function StepContent({ id, answers, nameField, saving, change, onChooseCover }: ContentProps) {
   const t = useT(createGroupMessages);
   switch (id) {
     case "type":
@@ -89,7 +98,7 @@ function StepContent({ id, answers, nameField, saving, change }: ContentProps) {
         <>
           <NameBlock answers={answers} field={nameField} help={t.nameHelp} />
           <AboutBlock answers={answers} note={t.optional} help={t.aboutHelp} />
-          <CoverBlock answers={answers} note={t.optional} help={t.coverHelp} />
+          <CoverBlock answers={answers} onChoose={onChooseCover} note={t.optional} help={t.coverHelp} />
         </>
       );
     case "privacy":

@@ -2,7 +2,6 @@ import { useContext, useRef, useState } from "react";
 import { StyleSheet, View, type LayoutChangeEvent, type ScrollView, type TextInput } from "react-native";
 import { MarkdownField } from "@/compose/text/MarkdownField";
 import { useMyGroups } from "@/groups/queries";
-import type { LocalFile } from "@/session/api/records";
 import { stackHref } from "@/shell/paths";
 import { StackTabContext } from "@/shell/StackTabContext";
 import { useLeaveTo } from "@/shell/useLeaveTo";
@@ -31,6 +30,7 @@ import { PlaceSection } from "./sections/PlaceSection";
 import { TimeSection } from "./sections/TimeSection";
 import { type EventFormStart, useEventForm } from "./useEventForm";
 import { useEventSave } from "./useEventSave";
+import { useNewCover } from "./useNewCover";
 
 /** The form with which an event is made, or one part of it edited. */
 export function EventForm(props: EventFormStart) {
@@ -68,7 +68,7 @@ function Form({ groups, groupsStatus, ...start }: FormProps) {
   const shown = publicity({ groupIds, isPublic }, groups, groupsStatus, record);
   const missing = problems(form, section);
   const [tellsMissing, setTellsMissing] = useState(false);
-  const [cover, setCover] = useState<LocalFile | null>(null);
+  const { cover, ...choosing } = useNewCover();
   const mentionGroup = groupIds.find((id) => groups.some((group) => group.id === id)) ?? groupIds[0];
 
   const places = usePlaces();
@@ -87,9 +87,9 @@ function Form({ groups, groupsStatus, ...start }: FormProps) {
     onSaved: ({ id }) => close(() => leave(id)),
   });
   const { close } = useSaveHeader({
-    dirty: entry.changed || cover !== null,
+    dirty: entry.changed || cover !== null || choosing.busy,
     pressableClean: isNew,
-    valid: groupsStatus !== "loading",
+    valid: groupsStatus !== "loading" && !choosing.busy,
     saving: saving.saving,
     onSave: saving.save,
     label: isNew ? create : undefined,
@@ -154,8 +154,15 @@ function Form({ groups, groupsStatus, ...start }: FormProps) {
         />
       )}
       {isNew && (
-        <CoverSection cover={cover} onCrop={setCover} disabled={saving.saving} uploading={saving.uploading} />
+        <CoverSection
+          cover={cover}
+          onPick={() => void choosing.pick()}
+          busy={choosing.busy}
+          disabled={saving.saving}
+          uploading={saving.uploading}
+        />
       )}
+      {choosing.cropper}
       {has("details") && <FaqEditor items={form.faq} change={change} groupId={mentionGroup} />}
       {has("info") && (
         <AudienceSection

@@ -63,6 +63,26 @@ test("a picture is sent once, unless its group is no longer chosen", async () =>
   expect(server.updateEvent.mock.calls).toEqual([[saved.id, expect.objectContaining(change)]]);
 });
 
+test("a picture that the server may have refused is sent anew, and not named again", async () => {
+  const server = makeServer();
+  const sender = createEventSender(server);
+  const refusal = (error: object) => new ApiError(422, { error });
+  const aboutPath = (path: string) => refusal({ code: "validationFailed", fields: [{ path: [path] }] });
+  const named = () => server.createEvent.mock.lastCall?.[0].coverUploadId;
+  for (const [error, id] of [
+    [aboutPath("title"), 1],
+    [aboutPath("coverUploadId"), 1],
+    [refusal({ code: "attachmentNotOwned", fields: null }), 2],
+    [refusal({ code: "pinOutsideDenmark", message: "Uden for Danmark" }), 3],
+  ] as const) {
+    server.createEvent.mockRejectedValueOnce(error);
+    await sender.create(newEvent([OPEN.id]));
+    expect(named()).toBe(id);
+  }
+  await sender.create(newEvent([OPEN.id]));
+  expect(named()).toBe(3);
+});
+
 test("a list counts as saved once the server has taken it", async () => {
   const server = makeServer();
   const sender = createEventSender(server);

@@ -1,5 +1,6 @@
 import type { Api } from "@/session/api/createApi";
 import type { LocalFile } from "@/session/api/records";
+import { refusesUpload } from "@/session/api/refusesUpload";
 import { createSendOnce, type SendMemory } from "@/session/api/sendOnce";
 import { changedFields } from "@/ui/forms/changedFields";
 import type { EventBody, EventRecord } from "../records";
@@ -74,6 +75,7 @@ export function createEventSender(api: EventApi, unanswered?: SendMemory) {
             (await api.updateEvent(id, changedFields(whole(sent), whole(wanted)))).data,
         });
       } catch (error) {
+        if (refusesUpload(error, "coverUploadId")) uploaded = null;
         return { failed: "event", error };
       }
       told.onCreated();

@@ -16,16 +16,17 @@ export function useCover({ id, groups, can }: EventRecord) {
   const { sayFailed } = useConfirm();
   const { data: mine, refetch } = useMyGroups({ enabled: can.edit });
 
-  const save = async (file: LocalFile) => {
+  const save = async (file: LocalFile, signal: AbortSignal) => {
     // The picture is kept with a group, which has to be the user's own.
     const own = mine ?? (await refetch()).data ?? [];
     const group = groups.find((one) => own.some((other) => other.id === one.id));
     if (!group) throw new Error("None of the event's groups is the user's");
-    const upload = await api.uploadFile(file, { type: "cover", id: group.id });
+    const upload = await api.uploadFile(file, { type: "cover", id: group.id }, undefined, signal);
     await api.updateEvent(id, { coverUploadId: upload.id });
     await markEventStale(id);
   };
   return useCroppedUpload({
+    place: `event:${id}`,
     aspect: EVENT_COVER_ASPECT,
     save,
     onUnreadable: () => sayFailed(t.imageUnreadable),

@@ -43,9 +43,10 @@ export function useUpload(group: Group, onDone: () => void) {
 
   /** The files go to the folder that is open at the press, whatever the user opens meanwhile. */
   const start = async (folderId: number | null) => {
-    const files = await pickDocuments(DOCUMENT_TYPES).catch(() => []);
-    if (files.length === 0) return;
+    // The phone hands over what was chosen a while after that.
     setBusy(true);
+    const files = await pickDocuments(DOCUMENT_TYPES).catch(() => []);
+    if (files.length === 0) return setBusy(false);
     setFailed(false);
     const filed = await fileDocuments(api, group, files, folderId);
     setBusy(false);

@@ -1,6 +1,7 @@
 import { Image } from "@/platform/pictures/Image";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import { progressOf, type SendAttachment } from "@/compose/attachments/UploadList";
 import { Pressable } from "@/platform/Pressable";
 import { useApi } from "@/session/api/ApiContext";
 import { Button } from "@/ui/controls/Button";
@@ -14,6 +15,7 @@ import { useT } from "@/ui/text/localisation";
 import { TextInput } from "@/ui/TextInput";
 import { useTheme } from "@/ui/theme";
 import { useToast } from "@/ui/toast";
+import { useLatest } from "@/ui/useLatest";
 import { groupMessages } from "../groupMessages";
 import type { Group } from "../records";
 import { EmojiDraft } from "./EmojiDraft";
@@ -37,15 +39,21 @@ export function AddEmojiSheet({ open, group: { id, slug }, onClose, onAdded }: P
   const { cancel } = useT(commonMessages);
   const api = useApi();
   const showToast = useToast();
-  const [draft] = useState(() => new EmojiDraft());
-  const { name, picture, uploadId, uploading, creating, failed } = useStore(draft.state);
+  const upload = useLatest<Parameters<SendAttachment>, Promise<number>>(
+    async (file, ...controls) => (await api.uploadFile(file, { type: "emoji", id }, ...controls)).id,
+  );
+  const [draft] = useState(() => new EmojiDraft(upload));
+  useEffect(() => () => draft.clear(), [draft]);
+  const { name, creating, failed } = useStore(draft.state);
+  const chosen = useStore(draft.picture.state);
+  const { uploading, complete } = progressOf(chosen);
+  const [picture] = chosen.drafts;
   const problem = useNameProblem(slug, name, open);
 
   const close = () => {
     draft.clear();
     onClose();
   };
-  const pick = () => draft.pick(pickEmojiFile, (file) => api.uploadFile(file, { type: "emoji", id }));
   const create = async () => {
     const { made, givenUp } = await draft.create((emoji) => api.createEmoji(slug, emoji));
     // Without an answer, it may be there all the same.
@@ -53,9 +61,9 @@ export function AddEmojiSheet({ open, group: { id, slug }, onClose, onAdded }: P
     if (made && !givenUp) onClose();
     if (!made && givenUp) showToast(t.emojiCreateFailed);
   };
-  const error = failed && (failed === "upload" ? t.imageUploadFailed : t.emojiCreateFailed);
+  const error = (picture?.failed && t.imageUploadFailed) || (failed && t.emojiCreateFailed) || null;
   const message = error ?? problem;
-  const ready = uploadId !== null && name !== "" && !uploading && !problem;
+  const ready = picture !== undefined && complete && name !== "" && !problem;
 
   return (
     <Sheet open={open} onClose={close} maxHeightRatio={0.9}>
@@ -68,7 +76,11 @@ export function AddEmojiSheet({ open, group: { id, slug }, onClose, onAdded }: P
           {t.addEmoji}
         </Text>
         <View style={styles.fields}>
-          <PictureButton picture={picture} uploading={uploading} onPress={() => void pick()} />
+          <PictureButton
+            picture={picture && !picture.failed ? picture.uri : null}
+            uploading={uploading}
+            onPress={() => void draft.pick(pickEmojiFile)}
+          />
           <View style={styles.name}>
             <Text style={[styles.label, { color: theme.muted }]}>{t.shortcode}</Text>
             <View style={[styles.field, { backgroundColor: theme.field, borderColor: theme.inputBorder }]}>

@@ -1,7 +1,8 @@
 import { useEffect, useRef } from "react";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
-import type { SendAttachment } from "@/compose/attachments/UploadList";
+import { keptUploads } from "@/compose/attachments/keptUploads";
+import type { UploadList } from "@/compose/attachments/UploadList";
 import { Composer, type ComposerHandle } from "@/compose/composer/Composer";
 import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
 import { useApi } from "@/session/api/ApiContext";
@@ -67,7 +68,8 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
   const { save } = useT(commonMessages);
   const words = useWords();
   const bar = useBar(writing);
-  const upload = useUpload(conversation.id);
+  const draftKey = `message:${conversation.id}`;
+  const files = useFiles(draftKey, conversation.id);
   const send = useSend(props);
 
   const composer = useRef<ComposerHandle>(null);
@@ -76,7 +78,7 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
   }, [writing]);
 
   const editing = writing?.kind === "edit" ? writing.message : null;
-  const { text, change } = useMessageText(`message:${conversation.id}`, editing);
+  const { text, change } = useMessageText(draftKey, editing);
   const bots = groupDmBots(conversation.participants);
   const greeting = matchAddressedBot(text, bots ?? []);
   return (
@@ -92,7 +94,7 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
         greetsBot={bots && greeting !== null}
         bar={bar && { ...bar, onClose: onWritingDone }}
         edits={editing !== null}
-        onUpload={upload}
+        files={files}
         onSend={(...sent) => {
           composer.current?.clear();
           change("");
@@ -136,13 +138,13 @@ function useSend({ thread, writing, onWritingDone, onSent }: WritingAreaProps) {
   };
 }
 
-function useUpload(conversation: number): SendAttachment {
+function useFiles(draftKey: string, conversation: number): UploadList {
   const api = useApi();
-  return async (draft, onProgress, signal) => {
+  return keptUploads(api, draftKey, async (draft, onProgress, signal) => {
     const isResumable = draft.isVideo && (await api.goesOverTus(draft.name));
     const send = isResumable ? api.uploadVideo : api.upload;
     return (await send(conversation, draft, onProgress, signal)).id;
-  };
+  });
 }
 
 function useRequest(conversation: Conversation) {

@@ -17,7 +17,7 @@ export interface DownloadOptions {
 
 /**
  * Fetches a file and hands it to the phone's share sheet. Its copy keeps the name. Fails with an `ApiError` when the
- * file doesn't come.
+ * file doesn't come or is given up, and leaves no copy then.
  */
 export async function shareDownload(
   url: string,
@@ -25,9 +25,12 @@ export async function shareDownload(
   { headers = {}, signal }: DownloadOptions = {},
 ): Promise<void> {
   const options = { idempotent: true, headers, signal };
-  const copy = await File.downloadFileAsync(url, copyNamed(name), options).catch((failure: unknown) => {
-    throw new ApiError(statusIn(String(failure)), null);
-  });
+  const copy = copyNamed(name);
+  const failure = await File.downloadFileAsync(url, copy, options).then(() => null, String);
+  if (failure !== null || signal?.aborted) {
+    forgetShared(name);
+    throw new ApiError(statusIn(failure ?? ""), null);
+  }
   await shareAsync(copy.uri);
 }
 

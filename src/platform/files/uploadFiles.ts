@@ -51,6 +51,11 @@ export async function deleteFile(uri: string): Promise<void> {
   new File(uri).delete();
 }
 
+/** Deletes a file that the app was given a copy of, or has made. Any other is its owner's. */
+export function discardCopy(uri: string): void {
+  if (uri.startsWith(Paths.cache.uri)) discard(new File(uri));
+}
+
 /** Sends a file, or the rest of it, as the body of a PATCH. Rejects when no answer comes. */
 export async function patchFile(patch: FilePatch): Promise<PatchAnswer> {
   const { url, headers, uri, offset, onProgress, signal } = patch;

@@ -25,6 +25,10 @@ export async function deleteFile(uri: string): Promise<void> {
   dropBrowserFile(uri);
 }
 
+export function discardCopy(uri: string): void {
+  dropBrowserFile(uri);
+}
+
 export async function patchFile(patch: FilePatch): Promise<PatchAnswer> {
   const { url, headers, uri, offset, onProgress, signal } = patch;
   const rest = (await browserFile(uri)).slice(offset);

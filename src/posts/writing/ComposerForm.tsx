@@ -79,9 +79,10 @@ export function ComposerForm({
 
   const hasText = body.text.trim() !== "";
   const hasWords = hasText || (titleShown && title.trim() !== "");
-  const hasFiles = uploads.drafts.length > 0;
+  const hasFiles = uploads.drafts.length > 0 || uploads.choosing;
   const hasExtras = hasFiles || poll.added !== null || poll.pending;
-  const changed = body.text !== written.startText || keysOf(uploads.drafts) !== keysOf(saved);
+  const changed =
+    body.text !== written.startText || keysOf(uploads.drafts) !== keysOf(saved) || uploads.choosing;
 
   const sending = useSendPost();
   const leave = useLeaveTo(hrefFor(groupAddress(slug)));
@@ -137,8 +138,7 @@ export function ComposerForm({
     onMention: startMention,
   });
 
-  const canSubmit =
-    (hasText || poll.added !== null || hasFiles) && !(uploads.uploading || uploads.failed || busy);
+  const canSubmit = (hasText || poll.added !== null || hasFiles) && uploads.complete && !busy;
   const sent = (added: PollDraft | null) => {
     const { uploadIds } = uploads;
     if (post) {

@@ -34,13 +34,14 @@ export function useOwnPicture(kind: keyof typeof PICTURES, userId: number) {
   const [saved, setSaved] = useState<LocalFile | null>(null);
   const { aspect, scope, field, done, failed } = PICTURES[kind];
 
-  const save = async (file: LocalFile) => {
-    const upload = await api.uploadFile(file, { type: scope });
+  const save = async (file: LocalFile, signal: AbortSignal) => {
+    const upload = await api.uploadFile(file, { type: scope }, undefined, signal);
     await updateMe({ [field]: upload.id });
     setSaved(file);
     showToast(t[done]);
   };
   const { saving, ...picture } = useCroppedUpload({
+    place: `profile:${kind}`,
     aspect,
     kind,
     save,

@@ -437,6 +437,15 @@ it("doesn't take a busy server for one without the resumable path", async () => 
   expect(upload).not.toHaveBeenCalled();
 });
 
+it("asks anew where videos go once one was refused", async () => {
+  const film = { uri: "file:///f", name: "fest.mov", type: "video/quicktime" };
+  const fresh = newApi();
+  request.mockResolvedValueOnce(serverMeta()).mockResolvedValueOnce(serverMeta({ videoHost: "own" }));
+  uploadVideo.mockResolvedValueOnce({ status: 403, body: null });
+  await expect(fresh.uploadToGroup(7, film)).rejects.toThrow("API 403");
+  expect((await fresh.uploadToGroup(7, film)).id).toBe(1);
+});
+
 it("raises when an upload is refused, or answered with nothing", async () => {
   const file = { uri: "file:///f", name: "f.jpg", type: "image/jpeg" };
   for (const answer of [

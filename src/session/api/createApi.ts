@@ -24,7 +24,7 @@ export type Api = ReturnType<typeof createApi>;
 export function createApi(transport: Transport, requests = createRequests(transport)) {
   let serverMeta: Promise<ServerMeta> | null = null;
 
-  /** What the server can do. It is asked once; after a failure the next caller asks again. */
+  /** What the server can do. It is asked once; after a failure, also of a video, the next caller asks again. */
   function meta(): Promise<ServerMeta> {
     serverMeta ??= requests
       .get<ServerMeta>("/meta")
@@ -53,7 +53,9 @@ export function createApi(transport: Transport, requests = createRequests(transp
     ...searchCalls(requests),
     ...newsCalls(requests),
     ...messageCalls(requests),
-    ...uploadCalls(transport, meta),
+    ...uploadCalls(transport, meta, () => {
+      serverMeta = null;
+    }),
     meta,
   };
 }

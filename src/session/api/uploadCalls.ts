@@ -15,7 +15,7 @@ import { wait } from "./uploads/wait";
 const MOST_FAILURES = 2;
 
 /** Uploads. Besides an `ApiError`, those of videos raise plain errors when reading or sending fails or is aborted. */
-export function uploadCalls(transport: Transport, meta: () => Promise<ServerMeta>) {
+export function uploadCalls(transport: Transport, meta: () => Promise<ServerMeta>, forgetMeta: () => void) {
   /** Whether the server wants a video of this name over the resumable path. */
   async function goesOverTus(fileName: string): Promise<boolean> {
     const extension = extensionOf(fileName);
@@ -38,18 +38,30 @@ export function uploadCalls(transport: Transport, meta: () => Promise<ServerMeta
     return patientMeta(failures + 1);
   }
 
+  /** The server may have turned away from the resumable path since it was asked: the next try asks it again. */
+  async function overTus(file: LocalFile, scope: UploadScope, controls: UploadControls): Promise<Upload> {
+    try {
+      return await finished(transport.uploadVideo(file, scope, ...controls));
+    } catch (failure) {
+      forgetMeta();
+      throw failure;
+    }
+  }
+
   return {
     goesOverTus,
     upload: (conversation: number, file: LocalFile, ...controls: UploadControls) =>
       finished(transport.upload(file, { type: "conversation", id: conversation }, ...controls)),
     uploadVideo: (conversation: number, file: LocalFile, ...controls: UploadControls) =>
-      finished(transport.uploadVideo(file, { type: "conversation", id: conversation }, ...controls)),
+      overTus(file, { type: "conversation", id: conversation }, controls),
     uploadFile: (file: LocalFile, scope: UploadScope, ...controls: UploadControls) =>
       finished(transport.upload(file, scope, ...controls)),
     uploadToGroup: async (group: number, file: LocalFile, ...controls: UploadControls) => {
+      const scope = { type: "group", id: group } as const;
       const isResumable = file.type.startsWith("video/") && (await goesOverTus(file.name));
-      const send = isResumable ? transport.uploadVideo : transport.upload;
-      return finished(send(file, { type: "group", id: group }, ...controls));
+      return isResumable
+        ? overTus(file, scope, controls)
+        : finished(transport.upload(file, scope, ...controls));
     },
   };
 }

@@ -30,6 +30,22 @@ export function onWipe(reset: () => void): () => void {
   return () => resets.delete(reset);
 }
 
+/**
+ * Does something that is for its user alone: their session's end aborts it. Whatever it comes to then is nobody's
+ * business any more, also its failure.
+ */
+export async function whileSignedIn(work: (signal: AbortSignal) => Promise<unknown>): Promise<void> {
+  const session = new AbortController();
+  const unregister = onWipe(() => session.abort());
+  try {
+    await work(session.signal);
+  } catch (failure) {
+    if (!session.signal.aborted) throw failure;
+  } finally {
+    unregister();
+  }
+}
+
 /** What somebody has written and not sent. Each file names its author as `userId`, and is shown to nobody else. */
 const WRITINGS = [DRAFTS, UNSENT_MESSAGES, UNANSWERED_SENDS];
 

@@ -1,7 +1,6 @@
 import { Image } from "expo-image";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { EVENT_COVER_ASPECT } from "@/compose/crop/aspects";
-import { useCroppedUpload } from "@/compose/crop/useCroppedUpload";
 import { Pressable } from "@/platform/Pressable";
 import type { LocalFile } from "@/session/api/records";
 import { Ionicons } from "@/ui/icons/Ionicons";
@@ -9,64 +8,53 @@ import { Section } from "@/ui/rows/Section";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
-import { useToast } from "@/ui/toast";
 import { eventMessages } from "../../eventMessages";
 import { eventFormMessages } from "../eventFormMessages";
 
 interface Props {
   cover: LocalFile | null;
-  onCrop: (cover: LocalFile) => void;
+  onPick: () => void;
+  /** A picture is being chosen. */
+  busy: boolean;
   disabled: boolean;
   uploading: boolean;
 }
 
 /** The picture that will head the event's page. */
-export function CoverSection({ cover, onCrop, disabled, uploading }: Props) {
+export function CoverSection({ cover, onPick, busy, disabled, uploading }: Props) {
   const theme = useTheme();
   const t = useT(eventFormMessages);
-  const { changeCover, imageUnreadable } = useT(eventMessages);
-  const showToast = useToast();
-  const unreadable = () => showToast(imageUnreadable);
-  const { pick, busy, cropper } = useCroppedUpload({
-    aspect: EVENT_COVER_ASPECT,
-    // It goes out together with the event.
-    save: async (file) => onCrop(file),
-    onUnreadable: unreadable,
-    onFailed: unreadable,
-  });
+  const { changeCover } = useT(eventMessages);
   return (
-    <>
-      <Section title={t.coverImage}>
-        <Pressable
-          accessibilityRole="button"
-          aria-label={cover ? changeCover : t.addCover}
-          aria-busy={uploading || busy}
-          disabled={disabled || undefined}
-          onPress={() => pick()}
-          style={cover ? styles.picture : [styles.empty, { borderColor: theme.fieldBorder }]}
-        >
-          {cover ? (
-            <Image source={cover.uri} style={styles.fill} />
-          ) : (
-            <>
-              {busy ? (
-                <ActivityIndicator color={theme.muted} aria-hidden />
-              ) : (
-                <Ionicons name="image-outline" size={24} color={theme.muted} />
-              )}
-              <Text style={[styles.label, { color: theme.muted }]}>{t.addCover}</Text>
-            </>
-          )}
-          {uploading && (
-            <View style={[styles.uploading, { backgroundColor: theme.scrim }]}>
-              <ActivityIndicator color="#ffffff" aria-hidden />
-              <Text style={[styles.label, styles.onPicture]}>{t.uploading}</Text>
-            </View>
-          )}
-        </Pressable>
-      </Section>
-      {cropper}
-    </>
+    <Section title={t.coverImage}>
+      <Pressable
+        accessibilityRole="button"
+        aria-label={cover ? changeCover : t.addCover}
+        aria-busy={uploading || busy}
+        disabled={disabled || undefined}
+        onPress={onPick}
+        style={cover ? styles.picture : [styles.empty, { borderColor: theme.fieldBorder }]}
+      >
+        {cover ? (
+          <Image source={cover.uri} style={styles.fill} />
+        ) : (
+          <>
+            {busy ? (
+              <ActivityIndicator color={theme.muted} aria-hidden />
+            ) : (
+              <Ionicons name="image-outline" size={24} color={theme.muted} />
+            )}
+            <Text style={[styles.label, { color: theme.muted }]}>{t.addCover}</Text>
+          </>
+        )}
+        {(uploading || (busy && cover)) && (
+          <View style={[styles.uploading, { backgroundColor: theme.scrim }]}>
+            <ActivityIndicator color="#ffffff" aria-hidden />
+            <Text style={[styles.label, styles.onPicture]}>{t.uploading}</Text>
+          </View>
+        )}
+      </Pressable>
+    </Section>
   );
 }
 
