@@ -44,7 +44,6 @@ test("what was written outlives a failed upload, a lost network and the app's en
   await page.context().setOffline(false);
   await page.reload();
   await expect(shown(page, /referaterne er her/)).toBeVisible();
-  await attach("juni.pdf");
   await publish.press("Enter");
   await expect(page).toHaveURL(/\/grupper\/faelleshaven$/);
 
@@ -52,7 +51,7 @@ test("what was written outlives a failed upload, a lost network and the app's en
   expect(posts.map((post) => post.body)).toMatchObject([
     {
       bodyMarkdown: `Hej @[2] referaterne er her:\n- juni\n- juli\n\nSe også ${ARTICLE_URL}`,
-      attachments: [{}],
+      attachments: [{}, {}, {}],
     },
   ]);
 });

@@ -127,7 +127,7 @@ test("every way out asks about what was written, and a draft waits in its group"
   await expect(shown(page, "Hvem har en trillebør?")).toBeVisible();
   await addPictures(page, "bør.png");
   await button(page, "Luk").click();
-  await expect(button(options, "Gem teksten som kladde")).toBeVisible();
+  await expect(button(options, "Gem som kladde")).toBeVisible();
   await button(options, "Kassér opslag").click();
   await isClosed();
   await open();

@@ -2,6 +2,7 @@ import { useState, type ComponentProps } from "react";
 import { View } from "react-native";
 import { Image } from "@/platform/pictures/Image";
 import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
+import { UploadList } from "@/compose/attachments/UploadList";
 import { Composer } from "@/compose/composer/Composer";
 import { COVER_ASPECT } from "@/compose/crop/aspects";
 import { useCroppedUpload } from "@/compose/crop/useCroppedUpload";
@@ -49,7 +50,7 @@ export function Page() {
       <View style={{ gap: 28, paddingVertical: 20, backgroundColor: theme.bg }}>
         <Sample onEmoji={() => {}} />
         <Sample first="Kære Kavro-bot, hvornår er næste fællesspisning i haven?" greetsBot />
-        <Sample first={"Her er billederne fra i går.\nDe store er på vej."} seedDrafts={DRAFTS} />
+        <Sample first={"Her er billederne fra i går.\nDe store er på vej."} drafts={DRAFTS} />
         <Sample
           sending
           first="Skal jeg tage kaffe med?"
@@ -85,16 +86,22 @@ function Crop() {
   );
 }
 
+interface SampleProps extends Partial<ComponentProps<typeof Composer>> {
+  first?: string;
+  drafts?: readonly DraftAttachment[];
+}
+
 /** Its uploads take a while, and every third fails. */
-function Sample({ first = "", ...props }: { first?: string } & Partial<ComponentProps<typeof Composer>>) {
+function Sample({ first = "", drafts, ...props }: SampleProps) {
   const toast = useToast();
   const [text, setText] = useState(first);
+  const [files] = useState(() => new UploadList({ send: upload }, drafts));
   return (
     <Composer
       bottomInset={0}
       words={WORDS}
-      onSend={(sent, ids) => toast(`${sent} (${ids.length} filer)`)}
-      onUpload={upload}
+      onSend={() => toast(`${text} (${files.state.get().drafts.length} filer)`)}
+      files={files}
       text={text}
       onChangeText={setText}
       {...props}

@@ -1,8 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { View } from "react-native";
-import { CommentBox } from "@/posts/commentBox/CommentBox";
-import type { CommentTarget } from "@/posts/commentBox/CommentWriting";
+import { CommentBox, type CommentTarget } from "@/posts/commentBox/CommentBox";
 import { CommentRow } from "@/posts/thread/CommentRow";
 import { GapButton } from "@/posts/thread/GapButton";
 import { useComments } from "@/posts/thread/queries";

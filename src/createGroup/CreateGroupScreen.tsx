@@ -15,7 +15,8 @@ import { useConfirm } from "@/ui/sheets/useConfirm";
 import { useStorePart } from "@/ui/store";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
-import { isBegun, isNameless } from "./answers";
+import { useLatest } from "@/ui/useLatest";
+import { isBegun, isNameless, withoutChanges } from "./answers";
 import { stepOf } from "./model/wizardSteps";
 import { CreateGroupForm } from "./quick/CreateGroupForm";
 import { StartCards } from "./start/StartCards";
@@ -30,7 +31,8 @@ import { useStepStart } from "./wizard/useStepStart";
 /** Makes a new group at the top level, on one page or step by step. */
 export function CreateGroupScreen() {
   const [startsOver, setStartsOver] = useState(0);
-  return <CreateGroupFlow key={startsOver} onStartOver={() => setStartsOver(startsOver + 1)} />;
+  const startOver = useLatest(() => setStartsOver(startsOver + 1));
+  return <CreateGroupFlow key={startsOver} onStartOver={startOver} />;
 }
 
 function CreateGroupFlow({ onStartOver }: { onStartOver: () => void }) {
@@ -42,10 +44,11 @@ function CreateGroupFlow({ onStartOver }: { onStartOver: () => void }) {
   const navigation = useNavigation();
   const tab = useContext(StackTabContext);
 
-  const { answers, mode, setMode, step, setStep, dropDraft } = useGroupForm();
+  const { answers, mode, setMode, step, setStep, dropDraft } = useGroupForm(onStartOver);
   const { chooseCover, cropper } = useGroupCover(answers);
   const sendGroup = useSendGroup(answers);
   const begun = useStorePart(answers, isBegun);
+  const [held] = useState(() => withoutChanges(answers));
   const nameless = useStorePart(answers, isNameless);
   const [fromReview, setFromReview] = useState(false);
   const [triedNameless, setTriedNameless] = useState(false);
@@ -131,7 +134,7 @@ function CreateGroupFlow({ onStartOver }: { onStartOver: () => void }) {
       {!created && <StartCards mode={mode} onPick={setMode} disabled={saving} />}
       {mode === "quick" && (
         <CreateGroupForm
-          answers={answers}
+          answers={saving ? held : answers}
           nameField={nameField}
           nameWarning={triedNameless && nameless}
           saving={saving}
@@ -141,7 +144,7 @@ function CreateGroupFlow({ onStartOver }: { onStartOver: () => void }) {
       )}
       {mode === "guided" && !created && (
         <CreateGroupWizard
-          answers={answers}
+          answers={saving ? held : answers}
           step={step}
           fromReview={fromReview}
           saving={saving}

@@ -1,19 +1,56 @@
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
+import { onWipe } from "@/session/cache/wipe";
 import { useFormDraft } from "@/ui/forms/useFormDraft";
-import { createAnswers } from "./answers";
-import { draftJson, fromDraft } from "./groupDraft";
+import { createStore, useStorePart } from "@/ui/store";
+import { createAnswers, type AnswerStore } from "./answers";
+import { draftJson, fromDraft, type FormState } from "./groupDraft";
 
-/** The answers, and where in the form the user is. One that wasn't finished stands there again the next time. */
-export function useGroupForm() {
+interface GroupForm {
+  answers: AnswerStore;
+  /** Where in the form the user is. */
+  place: ReturnType<typeof createStore<Pick<FormState, "mode" | "step">>>;
+}
+
+/** The group that is being made. It may be open in several tabs; null until one of them opens it. */
+const underWay = createStore<GroupForm | null>(null);
+onWipe(() => underWay.set(null));
+
+/**
+ * The answers, and where in the form the user is. One that wasn't finished stands there again the next time. `onGone`:
+ * it was finished or given up in another tab.
+ */
+export function useGroupForm(onGone: () => void) {
   const { restored, keep, drop } = useFormDraft("group:new");
-  const [began] = useState(() => fromDraft(restored));
-  const [answers] = useState(() => createAnswers(began.answers));
-  const [mode, setMode] = useState(began.mode);
-  const [step, setStep] = useState(began.step);
+  const [form] = useState(() => underWay.get() ?? begin(fromDraft(restored)));
+  const { answers, place } = form;
+  const { mode, step } = useStorePart(place, (now) => now);
+  const isDone = useRef(false);
   useEffect(() => {
-    const save = () => keep(draftJson({ answers: answers.get(), mode, step }));
+    underWay.set(form);
+    return underWay.onChange(() => {
+      if (underWay.get() !== form && !isDone.current) onGone();
+    });
+  }, [form, onGone]);
+  useEffect(() => {
+    const save = () => keep(draftJson({ answers: answers.get(), ...place.get() }));
     save();
-    return answers.onChange(save);
-  }, [answers, mode, step, keep]);
-  return { answers, mode, setMode, step, setStep, dropDraft: drop };
+    const stops = [answers.onChange(save), place.onChange(save)];
+    return () => stops.forEach((stop) => stop());
+  }, [answers, place, keep]);
+  return {
+    answers,
+    mode,
+    step,
+    setMode: (next: FormState["mode"]) => place.set({ ...place.get(), mode: next }),
+    setStep: (next: number) => place.set({ ...place.get(), step: next }),
+    dropDraft: () => {
+      drop();
+      isDone.current = true;
+      underWay.set(null);
+    },
+  };
+}
+
+function begin({ answers, mode, step }: FormState): GroupForm {
+  return { answers: createAnswers(answers), place: createStore({ mode, step }) };
 }

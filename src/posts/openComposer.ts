@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import { steadyNow } from "@/platform/steadyClock";
-import { getDraft, setDraft } from "@/session/drafts";
 import { encoded } from "@/session/api/seg";
+import { postIn, type PostWriting } from "./writing/postIn";
 
 type ComposerRequest =
   /** `text` is added to what the user has already begun to write in the group. */
@@ -14,7 +14,7 @@ let openedAt = -Infinity;
 export function openComposer(request: ComposerRequest, now = steadyNow()): void {
   if (now - openedAt < ONCE_IN_MS) return;
   openedAt = now;
-  if (request.mode === "create" && request.text) addToDraft(`post:${request.slug}`, request.text);
+  if (request.mode === "create" && request.text) addText(postIn(request.slug), request.text);
   const post = request.mode === "edit" ? `&postId=${request.postId}` : "";
   router.push(`/skriv?slug=${encoded(request.slug)}${post}`);
 }
@@ -24,9 +24,9 @@ export function composerClosed(): void {
   openedAt = -Infinity;
 }
 
-function addToDraft(key: string, text: string): void {
-  const draft = getDraft(key);
-  if (draft?.text.includes(text)) return;
-  const before = draft?.text.trim() ? `${draft.text.trimEnd()}\n\n` : "";
-  setDraft(key, `${before}${text} `, draft?.mentions ?? [], { title: draft?.title, labels: draft?.labels });
+function addText(writing: PostWriting, added: string): void {
+  const { text } = writing.state.get().content;
+  if (text.includes(added)) return;
+  const before = text.trim() ? `${text.trimEnd()}\n\n` : "";
+  writing.change({ text: `${before}${added} ` });
 }

@@ -49,9 +49,9 @@ test("the next start finds the drafts, except any that it can't read", () => {
   const draft = { text: "Hej", mentions: [], at: 1 };
   writeStored("drafts", {
     userId: 7,
-    drafts: { "message:1": draft, "message:2": "fra en gammel version", "message:3": { ...draft, title: 5 } },
+    drafts: { "message:1": draft, "message:2": "fra en gammel version" },
   });
-  expect(["message:1", "message:2", "message:3"].map(getDraft)).toEqual([draft, null, null]);
+  expect(["message:1", "message:2"].map(getDraft)).toEqual([draft, null]);
 });
 
 test("who has to sign in anew finds the last word they wrote, and nobody else does", () => {

@@ -14,17 +14,14 @@ export interface DraftMention {
   full?: string;
 }
 
-/** What a composer held when it was left. */
+/** What somebody has written for one thing and not sent yet. */
 export interface Draft {
   text: string;
-  mentions: DraftMention[];
-  title?: string;
-  /** Names for the people whom a formatted text mentions by id alone. */
-  labels?: DraftMention[];
-  /** Of a comment: the id of the one that it answers. */
-  answers?: number;
+  mentions: readonly DraftMention[];
   /** When it was last changed, in milliseconds since 1970. */
   at: number;
+  /** All else that belongs to it. Who reads it checks it: an older version of the app may have written it. */
+  [more: string]: unknown;
 }
 
 /** What the text is for: `post:havefolk`, `event:new`, `group:new`, `message:12`, or a post's id for a comment on it. */
@@ -57,16 +54,16 @@ export function getDraft(key: DraftKey): Draft | null {
   return drafts().get(String(key)) ?? null;
 }
 
-/** Keeps what a composer holds, or drops its draft when that is nothing. */
+/** Keeps what was written, with what belongs to it; an empty text without anything else leaves no draft. */
 export function setDraft(
   key: DraftKey,
   text: string,
-  mentions: DraftMention[],
-  more: Pick<Draft, "title" | "labels" | "answers"> = {},
+  mentions: readonly DraftMention[] = [],
+  more: Record<string, unknown> = {},
 ): void {
-  const draft = { ...more, text, mentions, at: Date.now() };
-  if (text.trim() || more.title?.trim()) drafts().set(String(key), draft);
-  else {
+  if (text.trim() || Object.keys(more).length > 0) {
+    drafts().set(String(key), { ...more, text, mentions, at: Date.now() });
+  } else {
     drafts().delete(String(key));
     // Whatever is written next is something else.
     keptSend(String(key)).set(null);
@@ -93,8 +90,6 @@ function isDraftEntry(entry: [string, unknown]): entry is [string, Draft] {
     isRecord(draft) &&
     typeof draft.text === "string" &&
     typeof draft.at === "number" &&
-    (draft.title === undefined || typeof draft.title === "string") &&
-    (draft.answers === undefined || typeof draft.answers === "number") &&
     Array.isArray(draft.mentions)
   );
 }

@@ -14,7 +14,7 @@ export type SendAttachment = (
 /** Lets the user choose at most so many files. */
 export type Picker = (most: number) => Promise<DraftAttachment[]>;
 
-interface UploadRules {
+export interface UploadRules {
   send: SendAttachment;
   /** How many the list may hold; asked anew each time, since the server may tell it late. */
   most?: () => number;
@@ -23,8 +23,13 @@ interface UploadRules {
   /** Why a file can't be added; null when it can. */
   refusal?: (draft: DraftAttachment) => string | null;
   /** What to tell of a failed upload. */
-  failure?: (draft: DraftAttachment, error: unknown) => string;
+  failure?: (draft: DraftAttachment, error: unknown) => string | undefined;
 }
+
+/** Where nothing can be attached. */
+export const NO_UPLOADS: UploadRules = {
+  send: () => Promise.reject(new Error("Nothing can be attached here")),
+};
 
 interface UploadState {
   /** In the order in which they are shown and sent. */

@@ -6,11 +6,11 @@ import { useApi } from "@/session/api/ApiContext";
 import type { ReportProgress, ServerMeta, Upload } from "@/session/api/records";
 import { serverMessage } from "@/session/api/serverMessage";
 import { useLocale, useT } from "@/ui/text/localisation";
-import { useStore } from "@/ui/store";
+import { useStore, useStorePart } from "@/ui/store";
 import { useLatest } from "@/ui/useLatest";
 import { MAX_ATTACHMENTS, showsVideo, type DraftAttachment } from "./draftAttachment";
 import { rejectionForFile } from "./fileLimits";
-import { progressOf, UploadList, type Picker } from "./UploadList";
+import { progressOf, UploadList, type Picker, type UploadRules } from "./UploadList";
 
 /** The attachments of a form, and what can be done with them. */
 export interface Uploads {
@@ -40,13 +40,19 @@ type UploadCall = (
   signal: AbortSignal,
 ) => Promise<Upload>;
 
-/** Holds the attachments of a form, which upload while the user goes on writing. */
-export function useUploads(upload: UploadCall, initial: readonly DraftAttachment[] = []): Uploads {
+/** The attachments of a form, which upload while the user goes on writing, and end with it. */
+export function useUploads(upload: UploadCall): Uploads {
+  const rules = useUploadRules(upload);
+  const [list] = useState(() => new UploadList(rules));
+  useEffect(() => () => list.close(), [list]);
+  return useUploadsOf(list);
+}
+
+/** What the server takes, and what the user is told of the rest. */
+export function useUploadRules(upload: UploadCall): UploadRules {
   const meta = useServerMeta();
   const locale = useLocale();
   const t = useT(postComposerMessages);
-  const most = meta?.policy?.maxAttachmentsPerPost ?? MAX_ATTACHMENTS;
-
   const send = useLatest(async (...call: Parameters<UploadCall>) => (await upload(...call)).id);
   const refusal = useLatest((draft: DraftAttachment) =>
     rejectionForFile({ ...draft, size: fileSize(draft.uri) }, meta?.uploads, locale),
@@ -54,17 +60,21 @@ export function useUploads(upload: UploadCall, initial: readonly DraftAttachment
   const failure = useLatest((draft: DraftAttachment, error: unknown) =>
     serverMessage(error, t.uploadFailed(kindOf(draft))),
   );
-  const latestMost = useLatest(() => most);
-  const [list] = useState(() => new UploadList({ send, refusal, failure, most: latestMost }, initial));
-  useEffect(() => () => list.close(), [list]);
+  const most = useLatest(() => meta?.policy?.maxAttachmentsPerPost ?? MAX_ATTACHMENTS);
+  const [rules] = useState(() => ({ send, refusal, failure, most }));
+  return rules;
+}
+
+export function useUploadsOf(list: UploadList): Uploads {
   const state = useStore(list.state);
   const { drafts, choosing, error } = state;
   const { uploading, complete } = progressOf(state);
-
+  // Read by the store: nothing that it is given tells that it has changed.
+  const full = useStorePart(list.state, () => list.room() === 0);
   return {
     drafts,
     error,
-    full: drafts.length >= most,
+    full,
     choosing: choosing > 0,
     uploading,
     complete,

@@ -1,23 +1,13 @@
-import {
-  type ComponentProps,
-  useEffect,
-  useImperativeHandle,
-  useRef,
-  useState,
-  type ReactNode,
-  type Ref,
-} from "react";
+import { type ComponentProps, useImperativeHandle, useRef, type ReactNode, type Ref } from "react";
 import { StyleSheet, View, type TextInput } from "react-native";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
-import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
 import { draftFromKeyboard, pickFiles, pickPhotos, takePhoto } from "@/compose/attachments/pickers";
-import { progressOf, UploadList, type Picker, type SendAttachment } from "@/compose/attachments/UploadList";
+import { NO_UPLOADS, progressOf, UploadList, type Picker } from "@/compose/attachments/UploadList";
 import { selectText } from "@/platform/fields/textSelection";
 import { useOpenPart } from "@/ui/floating/useOpenPart";
 import { impactAsync, ImpactFeedbackStyle } from "@/ui/haptics";
-import { useStore } from "@/ui/store";
+import { useStore, useStorePart } from "@/ui/store";
 import { useT } from "@/ui/text/localisation";
-import { useLatest } from "@/ui/useLatest";
 import { AttachButton } from "./AttachButton";
 import { AttachPanel } from "./AttachPanel";
 import { ComposerBar, type ComposerBarContent } from "./ComposerBar";
@@ -32,9 +22,6 @@ export interface ComposerHandle {
   focus: () => void;
   /** Puts the caret there, once the field shows the text that it was given last. */
   placeCaret: (place: number) => void;
-  readonly drafts: readonly DraftAttachment[];
-  /** Empties the field and the attachments, and closes the attach panel. The host empties its text. */
-  clear: () => void;
 }
 
 /** What the field and its button are called. */
@@ -54,17 +41,13 @@ interface ComposerProps extends Pick<
   words: ComposerWords;
   /** What is being answered or edited. */
   bar?: (ComposerBarContent & { onClose: () => void }) | null;
-  /** What is written takes the place of a text that has been sent, and takes no attachments. */
+  /** What is written takes the place of a text that has been sent. */
   edits?: boolean;
-  /** With the text, and the attachments in their order. Both stay until the host clears them. */
-  onSend: (text: string, uploadIds: number[], attachments: DraftAttachment[]) => void;
+  /** There is something to send, and all of it is there. */
+  onSend: () => void;
   sending?: boolean;
-  /** The attachments, where they outlive this composer. Without them and `onUpload` nothing can be attached. */
+  /** What is attached. Without a list, nothing can be. */
   files?: UploadList;
-  /** Uploads one attachment and answers with its id. */
-  onUpload?: SendAttachment;
-  /** Replaces the attachments whenever it changes to another list. */
-  seedDrafts?: readonly DraftAttachment[];
   /** Adds emojis to what can be attached. */
   onEmoji?: () => void;
   /** Stands above the attachments: suggestions, previews, errors. */
@@ -75,31 +58,25 @@ interface ComposerProps extends Pick<
   onFocus?: () => void;
 }
 
-/** The bar at the bottom of a screen in which a comment or a message is written. The host keeps its text. */
+/** The bar at the bottom of a screen in which a comment or a message is written. The host keeps what is written. */
 export function Composer(props: ComposerProps) {
-  const { bottomInset, text, words, edits = false, onSend, sending = false } = props;
+  const { bottomInset, text, words, files = NO_FILES, onSend, sending = false } = props;
   const t = useT(attachMessages);
 
   const input = useRef<TextInput>(null);
   const panel = useAttachPanel();
   const composer = useOpenPart(panel.open, panel.close);
-  const list = useAttachments(props);
-  const added = useStore(list.state);
-  // An edit leaves the files alone that wait for a new message.
-  const { drafts, choosing } = edits ? NO_FILES : added;
-
-  const written = writtenText(text);
-  const { complete } = progressOf({ drafts, choosing });
-  const ready = (written !== "" || drafts.length > 0) && complete;
+  const attached = useStore(files.state);
+  const { drafts, choosing } = attached;
+  const { complete } = progressOf(attached);
+  const full = useStorePart(files.state, () => files.room() === 0);
+  const ready = (writtenText(text) !== "" || drafts.length > 0) && complete;
 
   const send = () => {
     if (!ready || sending) return;
     impactAsync(ImpactFeedbackStyle.Light).catch(() => {});
-    onSend(
-      written,
-      drafts.flatMap(({ uploadId }) => uploadId ?? []),
-      [...drafts],
-    );
+    panel.close();
+    onSend();
   };
   useImperativeHandle(props.ref, () => ({
     focus: () => input.current?.focus(),
@@ -107,22 +84,14 @@ export function Composer(props: ComposerProps) {
       requestAnimationFrame(() => {
         if (input.current) selectText(input.current, place, place);
       }),
-    clear: () => {
-      input.current?.clear();
-      if (!edits) list.replace([]);
-      panel.close();
-    },
-    get drafts() {
-      return list.state.get().drafts;
-    },
   }));
 
-  const canAttach = (props.files !== undefined || props.onUpload !== undefined) && !edits;
+  const canAttach = files !== NO_FILES;
   const addFrom = (pick: Picker) => () => {
     panel.close();
-    void list.add(pick);
+    void files.add(pick);
   };
-  const addPasted = (uris: string[]) => void list.add(async () => uris.map(draftFromKeyboard));
+  const addPasted = (uris: string[]) => void files.add(async () => uris.map(draftFromKeyboard));
 
   const { progress } = panel;
   const space = useAnimatedStyle(() => ({
@@ -133,7 +102,7 @@ export function Composer(props: ComposerProps) {
       <Animated.View style={[styles.composer, space]}>
         {props.bar && <ComposerBar {...props.bar} />}
         {props.above}
-        <ComposerTiles drafts={drafts} choosing={choosing > 0} list={list} />
+        <ComposerTiles drafts={drafts} choosing={choosing > 0} list={files} />
         <View style={styles.row}>
           {canAttach && (
             <AttachButton
@@ -160,7 +129,7 @@ export function Composer(props: ComposerProps) {
           />
           {props.extra}
           <SendButton
-            icon={edits ? "checkmark" : "arrow-up"}
+            icon={props.edits ? "checkmark" : "arrow-up"}
             label={words.send}
             ready={ready}
             waiting={!complete || sending}
@@ -172,7 +141,7 @@ export function Composer(props: ComposerProps) {
         <AttachPanel
           progress={progress}
           bottomInset={bottomInset}
-          full={list.room() === 0}
+          full={full}
           onGallery={addFrom((most) => pickPhotos(most))}
           onCamera={addFrom(takePhoto)}
           onFile={addFrom(pickFiles)}
@@ -189,20 +158,7 @@ export function Composer(props: ComposerProps) {
   );
 }
 
-/** The host's own list, or one that ends with the composer. */
-function useAttachments({ files, onUpload, seedDrafts }: ComposerProps): UploadList {
-  const send = useLatest<Parameters<SendAttachment>, Promise<number>>((...upload) =>
-    onUpload ? onUpload(...upload) : Promise.reject(new Error("Nothing can be attached here")),
-  );
-  const [own] = useState(() => new UploadList({ send }, seedDrafts));
-  useEffect(() => () => own.stop(), [own]);
-  useEffect(() => {
-    if (seedDrafts) own.replace(seedDrafts);
-  }, [own, seedDrafts]);
-  return files ?? own;
-}
-
-const NO_FILES = { drafts: [], choosing: 0 };
+const NO_FILES = new UploadList(NO_UPLOADS);
 
 const styles = StyleSheet.create({
   composer: { paddingTop: 6 },

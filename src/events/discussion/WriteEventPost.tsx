@@ -21,8 +21,7 @@ export function WriteEventPost({ eventId, onSent }: { eventId: number; onSent: (
   const { writeSomething } = useT(groupMessages);
   const common = useT(commonMessages);
   const me = useMe();
-  const { text, change, state, send } = useEventPostText(eventId, onSent);
-  const sending = state === "sending";
+  const { text, change, sending, failed, send } = useEventPostText(eventId, onSent);
   return (
     <View style={styles.writer}>
       <View style={styles.row}>
@@ -57,7 +56,7 @@ export function WriteEventPost({ eventId, onSent }: { eventId: number; onSent: (
       </View>
       <LiveRegion>
         {sending && <Text style={[styles.note, { color: theme.muted }]}>{common.sending}</Text>}
-        {state === "failed" && (
+        {failed && (
           <Text role="alert" style={[styles.note, { color: theme.danger }]}>
             {t.eventPostFailed}
           </Text>

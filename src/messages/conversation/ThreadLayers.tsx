@@ -17,7 +17,7 @@ import { MessageMenu } from "./menu/MessageMenu";
 import { useMessageActions } from "./menu/useMessageActions";
 import { ReportSheet } from "./report/ReportSheet";
 import { SettingsLayer } from "./settings/SettingsLayer";
-import type { Writing } from "./WritingArea";
+import type { MessageTarget } from "./useMessageTarget";
 
 /** What lies above the conversation; one thing at most. */
 export type Layer =
@@ -35,7 +35,7 @@ interface ThreadLayersProps {
   hover: number | null;
   barFrame: SharedValue<BarFrame | null>;
   onPick: (cell: number) => void;
-  onWrite: (writing: Writing) => void;
+  onWrite: (target: MessageTarget) => void;
   onOpenPath: (path: string) => void;
 }
 

@@ -25,7 +25,8 @@ import { MessageList, type MessageListHandle } from "./MessageList";
 import { type Layer, ThreadLayers } from "./ThreadLayers";
 import { ThreadLoading } from "./ThreadLoading";
 import { useReadBefore, useReadMarks } from "./useReadMarks";
-import { WritingArea, type Writing } from "./WritingArea";
+import { useMessageTarget } from "./useMessageTarget";
+import { WritingArea } from "./WritingArea";
 
 interface ThreadScreenProps {
   id: number;
@@ -48,7 +49,7 @@ export function ThreadScreen({ id, focusComposer = false, embedded = false }: Th
   useReadMarks(id, conversation, newest, useOnScreen(focused));
   useFreshRecord(id, thread);
 
-  const [writing, setWriting] = useState<Writing | null>(null);
+  const { target, setTarget } = useMessageTarget(id, thread.messages);
   const [layer, setLayer] = useState<Layer | null>(null);
   const [hover, setHover] = useState<number | null>(null);
   const barFrame = useSharedValue<BarFrame | null>(null);
@@ -63,7 +64,7 @@ export function ThreadScreen({ id, focusComposer = false, embedded = false }: Th
     if (emoji !== undefined) void thread.toggleReaction(message, emoji);
   };
   const on = useBubbleHandlers({
-    onReply: (message) => setWriting({ kind: "reply", message }),
+    onReply: (message) => setTarget({ kind: "reply", message }),
     onToggleHeart: (message) => void thread.toggleReaction(message, HEART),
     onMenu: (message, rect) => setLayer({ kind: "menu", message, rect }),
     onBarHover: setHover,
@@ -103,8 +104,8 @@ export function ThreadScreen({ id, focusComposer = false, embedded = false }: Th
         <WritingArea
           conversation={conversation}
           thread={thread}
-          writing={writing}
-          onWritingDone={() => setWriting(null)}
+          target={target}
+          onTargetDone={() => setTarget(null)}
           onSent={() => list.current?.showNewest()}
           autoFocus={focusComposer}
           onOpenPath={openPath}
@@ -118,7 +119,7 @@ export function ThreadScreen({ id, focusComposer = false, embedded = false }: Th
         hover={hover}
         barFrame={barFrame}
         onPick={pick}
-        onWrite={setWriting}
+        onWrite={setTarget}
         onOpenPath={openPath}
       />
     </View>

@@ -1,18 +1,22 @@
-import { useEffect, useRef } from "react";
+import { useRef, useState } from "react";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
-import { keptUploads } from "@/compose/attachments/keptUploads";
-import type { UploadList } from "@/compose/attachments/UploadList";
+import type { UploadRules } from "@/compose/attachments/UploadList";
 import { Composer, type ComposerHandle } from "@/compose/composer/Composer";
+import { useFocusOnTarget } from "@/compose/composer/useFocusOnTarget";
+import { writtenText } from "@/compose/composer/writtenText";
+import { useUploadTo, useWriting } from "@/compose/writing/useSendWriting";
+import { Writing } from "@/compose/writing/Writing";
 import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
 import { useApi } from "@/session/api/ApiContext";
 import { queryClient } from "@/session/cache/queryClient";
+import { useLeaveGuard } from "@/ui/headers/useLeaveGuard";
 import { useConfirm } from "@/ui/sheets/useConfirm";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { dmMessages } from "../dmMessages";
 import { conversationKey } from "../keys";
+import { MESSAGE, messageIn, type MessageWriting } from "../messageIn";
 import { authorLabel, conversationTitle } from "../names";
 import type { Conversation, Message } from "../records";
 import type { ThreadState } from "../sync/useThread";
@@ -22,21 +26,15 @@ import { useLeaveTo } from "@/shell/useLeaveTo";
 import type { ComposerBarContent } from "@/compose/composer/ComposerBar";
 import { groupDmBots, matchAddressedBot, greetingRuns } from "./botGreeting";
 import { textToEdit } from "./textToEdit";
-import { useMessageText } from "./useMessageText";
+import type { MessageTarget } from "./useMessageTarget";
 import { useWords } from "./useWords";
 import { messageText } from "@/messages/messageText";
-
-/** The message that the user answers or edits. */
-export interface Writing {
-  kind: "reply" | "edit";
-  message: Message;
-}
 
 interface WritingAreaProps {
   conversation: Conversation;
   thread: ThreadState;
-  writing: Writing | null;
-  onWritingDone: () => void;
+  target: MessageTarget | null;
+  onTargetDone: () => void;
   /** A message is on its way, and the user wants to see it. */
   onSent: () => void;
   autoFocus: boolean;
@@ -63,22 +61,24 @@ export function WritingArea(props: WritingAreaProps) {
 }
 
 function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomInset: number }) {
-  const { conversation, writing, autoFocus, onWritingDone } = props;
+  const { conversation, target, autoFocus, onTargetDone } = props;
   const { botAddress } = useTheme();
   const { save } = useT(commonMessages);
   const words = useWords();
-  const bar = useBar(writing);
-  const draftKey = `message:${conversation.id}`;
-  const files = useFiles(draftKey, conversation.id);
-  const send = useSend(props);
+  const bar = useBar(target);
 
   const composer = useRef<ComposerHandle>(null);
-  useEffect(() => {
-    if (writing) composer.current?.focus();
-  }, [writing]);
+  useFocusOnTarget(composer, target && `${target.kind} ${target.message.id}`);
 
-  const editing = writing?.kind === "edit" ? writing.message : null;
-  const { text, change } = useMessageText(draftKey, editing);
+  const editing = target?.kind === "edit" ? target.message : null;
+  const edit = useEditOf(editing);
+  const own = messageIn(conversation.id);
+  const writing = edit ?? own;
+  const { text } = useWriting(writing, useUploads(conversation.id)).content;
+  const send = useSend(props, writing);
+  const isEdited = editing !== null && text !== textToEdit(editing);
+  useLeaveGuard({ dirty: isEdited, saving: false, onDiscard: onTargetDone });
+
   const bots = groupDmBots(conversation.participants);
   const greeting = matchAddressedBot(text, bots ?? []);
   return (
@@ -88,35 +88,43 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
         bottomInset={bottomInset}
         autoFocus={autoFocus}
         text={text}
-        onChangeText={change}
+        onChangeText={(typed) => writing.change({ text: typed })}
         words={editing ? { ...words, send: save } : words}
         runs={bots && greetingRuns(text, greeting?.length, botAddress)}
         greetsBot={bots && greeting !== null}
-        bar={bar && { ...bar, onClose: onWritingDone }}
+        bar={bar && { ...bar, onClose: onTargetDone }}
         edits={editing !== null}
-        files={files}
-        onSend={(...sent) => {
-          composer.current?.clear();
-          change("");
-          send(...sent);
-        }}
+        files={editing ? undefined : own.files}
+        onSend={send}
       />
     </AboveKeyboard>
   );
 }
 
+/** The new text of a message that is edited. Polls bring new copies of it, which don't undo what was typed since. */
+function useEditOf(message: Message | null) {
+  const [edit, setEdit] = useState<{ id: number; writing: MessageWriting } | null>(null);
+  if (message && edit?.id !== message.id) {
+    const writing = new Writing(MESSAGE, null, { text: textToEdit(message) });
+    setEdit({ id: message.id, writing });
+    return writing;
+  }
+  if (!message && edit) setEdit(null);
+  return message && edit ? edit.writing : null;
+}
+
 /** What is being answered or edited. */
-function useBar(writing: Writing | null): ComposerBarContent | null {
+function useBar(target: MessageTarget | null): ComposerBarContent | null {
   const t = useT(dmMessages);
   const locale = useLocale();
-  if (!writing) return null;
-  const { kind, message } = writing;
+  if (!target) return null;
+  const { kind, message } = target;
   if (kind === "edit") return { icon: "pencil", title: t.editMessage, body: messageText(message) };
   const author = message.isMine ? t.yourself : authorLabel(message, locale);
   return { icon: "arrow-undo", title: t.replyingTo(author), body: messageText(message) };
 }
 
-function useSend({ thread, writing, onWritingDone, onSent }: WritingAreaProps) {
+function useSend({ thread, target, onTargetDone, onSent }: WritingAreaProps, writing: MessageWriting) {
   const t = useT(dmMessages);
   const { tryAgain } = useT(commonMessages);
   const { confirm } = useConfirm();
@@ -126,21 +134,24 @@ function useSend({ thread, writing, onWritingDone, onSent }: WritingAreaProps) {
     // The message is as it was, and the composer is empty: the new text stands nowhere else.
     if (!saved) confirm(t.messageNotSent, text, tryAgain, () => void edit(message, text), false);
   };
-  return (text: string, uploadIds: number[], attachments: DraftAttachment[]) => {
-    onWritingDone();
-    if (writing?.kind === "edit") {
-      if (text !== "" && text !== textToEdit(writing.message)) void edit(writing.message, text);
+  return () => {
+    const { content, files } = writing.take();
+    const text = writtenText(content.text);
+    if (target?.kind === "edit") {
+      onTargetDone();
+      if (text !== "" && text !== textToEdit(target.message)) void edit(target.message, text);
       return;
     }
-    const previews = attachments.filter(({ isImage }) => isImage).map(({ uri }) => uri);
-    thread.send(text, writing?.message ?? null, { uploadIds, previews });
+    const uploadIds = files.flatMap(({ uploadId }) => uploadId ?? []);
+    const previews = files.filter(({ isImage }) => isImage).map(({ uri }) => uri);
+    thread.send(text, target?.message ?? null, { uploadIds, previews });
     onSent();
   };
 }
 
-function useFiles(draftKey: string, conversation: number): UploadList {
+function useUploads(conversation: number): UploadRules {
   const api = useApi();
-  return keptUploads(api, draftKey, async (draft, onProgress, signal) => {
+  return useUploadTo(async (draft, onProgress, signal) => {
     const isResumable = draft.isVideo && (await api.goesOverTus(draft.name));
     const send = isResumable ? api.uploadVideo : api.upload;
     return (await send(conversation, draft, onProgress, signal)).id;

@@ -2,9 +2,11 @@ import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View, type TextInput } from "react-native";
 import { useRouter } from "expo-router";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { Composer, type ComposerHandle } from "@/compose/composer/Composer";
+import { Composer } from "@/compose/composer/Composer";
+import { useWriting } from "@/compose/writing/useSendWriting";
 import { useGroup } from "@/groups/queries";
 import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
+import { serverMessage } from "@/session/api/serverMessage";
 import type { Person } from "@/session/records";
 import { useMe } from "@/shell/useShell";
 import { selectionAsync } from "@/ui/haptics";
@@ -20,6 +22,7 @@ import { MAX_PARTICIPANTS, useGroupRecipients, useRecipientSearch } from "../rec
 import { RecipientField } from "../recipients/RecipientField";
 import { RecipientList } from "../recipients/RecipientList";
 import { ExistingRow } from "./ExistingRow";
+import { firstMessageTo, type Opening } from "./firstMessageTo";
 import { allAtOnce, wholeGroupName } from "./groupScope";
 import { LeftPanel } from "./LeftPanel";
 import { PeopleHeader } from "./PeopleHeader";
@@ -28,46 +31,37 @@ import { situationOf } from "./situation";
 import { useExisting } from "./useExisting";
 import { useFirstMessage } from "./useFirstMessage";
 import { useStartingPicks } from "./useStartingPicks";
-import { useMessageText } from "@/messages/conversation/useMessageText";
 import { useWords } from "@/messages/conversation/useWords";
 
 /** The user is one of them. */
 const MOST_PICKED = MAX_PARTICIPANTS - 1;
 
-interface NewConversationScreenProps {
-  toUserId?: number;
-  /** A group whose members are offered, by slug or id. */
-  group?: string;
-  /** A post whose author and commenters are written to. */
-  postId?: number;
-}
-
 /** Chooses whom to write to, and sends the first message. */
-export function NewConversationScreen({ toUserId, group: groupRef, postId }: NewConversationScreenProps) {
+export function NewConversationScreen(opening: Opening) {
+  const { toUserId, group: groupRef, postId } = opening;
   const theme = useTheme();
   const t = useT(dmMessages);
   const router = useRouter();
   const { bottom } = useSafeAreaInsets();
   const input = useRef<TextInput>(null);
-  const composer = useRef<ComposerHandle>(null);
 
   const [query, setQuery] = useState("");
-  const [picked, setPicked] = useState<readonly Person[]>([]);
   const [adding, setAdding] = useState(false);
   const [leftOut, setLeftOut] = useState<number | null>(null);
   const [error, setError] = useState<string | null>(null);
 
   const self = useSelfOffer(groupRef);
   const group = useGroupScope(groupRef);
-  const draftKey = toUserId === undefined ? "message:new" : `message:new:${toUserId}`;
-  const { text, change } = useMessageText(draftKey);
+  const writing = firstMessageTo(opening);
+  const { content, problem } = useWriting(writing);
+  const { underWay, send } = useFirstMessage(writing);
+  const picked = underWay ?? content.people;
+  const setPicked = (chosen: readonly Person[]) => writing.change({ people: chosen });
   const words = useWords();
   useStartingPicks({
     toUserId,
     postId,
-    draftKey,
-    onPerson: (person) =>
-      setPicked((before) => (before.some(({ id }) => id === person.id) ? before : [...before, person])),
+    writing,
     onPostPeople: (people, rest) => {
       setPicked(people);
       setLeftOut(rest);
@@ -91,16 +85,6 @@ export function NewConversationScreen({ toUserId, group: groupRef, postId }: New
   useEffect(() => {
     if (notes !== null) router.replace(`/beskeder/${notes}`);
   }, [notes, router]);
-
-  const { sending, send } = useFirstMessage({
-    people: ids,
-    name: wholeGroupName(group, members, picked),
-    onSent: () => {
-      change("");
-      composer.current?.clear();
-    },
-    onFailed: () => setError(t.messageNotSent),
-  });
 
   const pick = (person: Person) => {
     if (picked.length >= MOST_PICKED) return setError(t.tooMany);
@@ -173,18 +157,20 @@ export function NewConversationScreen({ toUserId, group: groupRef, postId }: New
           <ThreadScreen key={embedded} id={embedded} embedded />
         ))}
       <AboveKeyboard bottomInset={bottom}>
-        <ErrorLine text={error} style={styles.error} />
+        <ErrorLine
+          text={error ?? (problem ? serverMessage(problem, t.messageNotSent) : null)}
+          style={styles.error}
+        />
         {situation.composer && (
           <Composer
-            ref={composer}
             bottomInset={bottom}
-            text={text}
-            onChangeText={change}
+            text={content.text}
+            onChangeText={(text) => writing.change({ text })}
             words={words}
-            sending={sending || situation.checking}
-            onSend={(written) => {
+            sending={underWay !== null || situation.checking}
+            onSend={() => {
               setError(null);
-              send(written);
+              void send(wholeGroupName(group, members, picked));
             }}
           />
         )}

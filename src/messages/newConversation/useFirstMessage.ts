@@ -1,39 +1,55 @@
 import { useState } from "react";
 import { useNavigation, useRouter } from "expo-router";
+import { writtenText } from "@/compose/composer/writtenText";
+import { useSendWriting } from "@/compose/writing/useSendWriting";
 import { useApi } from "@/session/api/ApiContext";
 import { sendFirstMessage } from "@/session/firstMessage";
+import type { Person } from "@/session/records";
+import { useT } from "@/ui/text/localisation";
+import { dmMessages } from "../dmMessages";
+import { messageIn } from "../messageIn";
 import { conversationsChanged } from "../writes";
-
-interface FirstMessage {
-  people: readonly number[];
-  /** What a new conversation is called; null leaves it to the names of its people. */
-  name: string | null;
-  onSent: () => void;
-  onFailed: () => void;
-}
+import type { firstMessageTo } from "./firstMessageTo";
 
 /** Sends the first message and opens the conversation that it is in. */
-export function useFirstMessage({ people, name, onSent, onFailed }: FirstMessage) {
+export function useFirstMessage(writing: ReturnType<typeof firstMessageTo>) {
   const api = useApi();
+  const t = useT(dmMessages);
   const router = useRouter();
   const navigation = useNavigation();
-  const [sending, setSending] = useState(false);
+  const sendWriting = useSendWriting();
+  const [underWay, setUnderWay] = useState<readonly Person[] | null>(null);
 
-  const send = (text: string) => {
-    if (people.length === 0 || sending) return;
-    setSending(true);
-    sendFirstMessage(api, { people, text, name }).then(
-      (id) => {
-        conversationsChanged();
-        onSent();
-        // The user may have gone elsewhere meanwhile.
-        if (navigation.isFocused()) router.replace(`/beskeder/${id}?fokus=1`);
-      },
-      () => {
-        setSending(false);
-        onFailed();
-      },
+  /** `name` is what a new conversation is called; null leaves it to the names of its people. */
+  const send = async (name: string | null) => {
+    const { people } = writing.state.get().content;
+    setUnderWay(people);
+    const answer = await sendWriting(
+      writing,
+      ({ content }) =>
+        sendFirstMessage(api, {
+          people: content.people.map(({ id }) => id),
+          text: writtenText(content.text),
+          name,
+        }),
+      t.messageNotSent,
     );
+    setUnderWay(null);
+    if (!answer) return;
+    conversationsChanged();
+    // The user may have gone elsewhere meanwhile.
+    if (!navigation.isFocused()) return;
+    const { content } = writing.state.get();
+    if (content.people.length === 0 && content.text.trim() !== "") {
+      // It was typed on, to the same people.
+      messageIn(answer.sent).change({ text: content.text });
+      writing.drop();
+    }
+    router.replace(`/beskeder/${answer.sent}?fokus=1`);
   };
-  return { sending, send };
+  return {
+    /** Whom the message is for that is on its way from this screen. */
+    underWay,
+    send,
+  };
 }

@@ -3,18 +3,18 @@ import { useRouter } from "expo-router";
 import { useApi } from "@/session/api/ApiContext";
 import { serverMessage } from "@/session/api/serverMessage";
 import { KAVRO_URL } from "@/session/config";
-import { getDraft, setDraft } from "@/session/drafts";
 import type { Person } from "@/session/records";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useLatest } from "@/ui/useLatest";
+import { messageIn } from "../messageIn";
+import type { firstMessageTo } from "./firstMessageTo";
 
 interface StartingPicks {
   toUserId: number | undefined;
   /** A post whose author and commenters are written to. */
   postId: number | undefined;
-  draftKey: string;
-  onPerson: (person: Person) => void;
+  writing: ReturnType<typeof firstMessageTo>;
   /** With how many others didn't fit. */
   onPostPeople: (people: Person[], leftOut: number) => void;
   onFailed: (text: string) => void;
@@ -29,13 +29,18 @@ export function useStartingPicks(options: StartingPicks): void {
 
   const loadPerson = useLatest(async (id: number) => {
     const { name, avatar, isBot = false } = (await api.user(id)).data;
-    options.onPerson({ id, name, avatar, isBot });
+    const { people } = options.writing.state.get().content;
+    if (people.some((person) => person.id === id)) return;
+    options.writing.change({ people: [...people, { id, name, avatar, isBot }] });
   });
   const loadPostPeople = useLatest(async (post: number) => {
     const { conversationId, users, total } = (await api.postParticipants(post)).data;
-    const key = conversationId ? `message:${conversationId}` : options.draftKey;
+    const text = `${KAVRO_URL}/opslag/${post}`;
     // The first message begins with what it is about.
-    if (!getDraft(key)?.text) setDraft(key, `${KAVRO_URL}/opslag/${post}`, []);
+    if (conversationId) {
+      const known = messageIn(conversationId);
+      if (known.isEmpty) known.change({ text });
+    } else if (options.writing.isEmpty) options.writing.change({ text });
     if (conversationId) router.replace(`/beskeder/${conversationId}`);
     else options.onPostPeople(users, total - users.length);
   });

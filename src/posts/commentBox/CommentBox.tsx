@@ -1,16 +1,20 @@
-import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from "react";
+import { useImperativeHandle, useRef, useState, type Ref } from "react";
 import { StyleSheet, View, type TextStyle } from "react-native";
 import { commentComposerMessages } from "@/compose/commentComposerMessages";
 import type { ComposerBarContent } from "@/compose/composer/ComposerBar";
 import { Composer, type ComposerHandle } from "@/compose/composer/Composer";
+import { useFocusOnTarget } from "@/compose/composer/useFocusOnTarget";
+import { writtenText } from "@/compose/composer/writtenText";
 import { ComposerLinkPreview } from "@/compose/text/ComposerLinkPreview";
-import { mentionRuns, type Mention } from "@/compose/text/mentions";
+import { keptMentions, mentionRuns, toMarkdown, type Mention } from "@/compose/text/mentions";
 import { MentionSuggestions } from "@/compose/text/MentionSuggestions";
 import { useMentionTyping } from "@/compose/text/useMentionTyping";
+import { useSendWriting, useUploadTo, useWriting } from "@/compose/writing/useSendWriting";
+import { Writing, type Written } from "@/compose/writing/Writing";
 import { emojiText, type EmojiPick } from "@/emoji/emojiPick";
 import { EmojiPickerSheet } from "@/emoji/picker/EmojiPickerSheet";
 import { authorLabel } from "@/posts/author/authorLabel";
-import type { Post } from "@/posts/records";
+import type { Comment, Post } from "@/posts/records";
 import { commentText } from "@/posts/thread/commentText";
 import { useThreadWrites } from "@/posts/thread/queries";
 import { findFirstUrl } from "@/richText/findLinks";
@@ -18,23 +22,29 @@ import { sameLinkTarget } from "@/richText/linkTargets";
 import { useApi } from "@/session/api/ApiContext";
 import { serverMessage } from "@/session/api/serverMessage";
 import type { Person } from "@/session/records";
+import { sameValue } from "@/ui/forms/sameValue";
+import { useLeaveGuard } from "@/ui/headers/useLeaveGuard";
 import { useDebounced } from "@/ui/lists/useDebounced";
-import { useConfirm } from "@/ui/sheets/useConfirm";
-import { useStore } from "@/ui/store";
 import { LiveRegion } from "@/ui/LiveRegion";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
-import { useToast } from "@/ui/toast";
-import { useLatest } from "@/ui/useLatest";
 import { AnonymousSwitch } from "./AnonymousSwitch";
-import { writingOn, type CommentTarget, type WritingProblem, type Written } from "./CommentWriting";
+import { COMMENT, commentOn, type CommentParts } from "./commentOn";
+import { draftAttachment } from "./draftAttachment";
+import { endEdit, useCommentEdit } from "./useCommentEdit";
 
 const PREVIEW_AFTER_MS = 600;
 const ABOVE_GAP = 6;
 /** By then the sheet of emojis has gone, which had the focus. */
 const REFOCUS_MS = 400;
+
+/** The comment that the user answers or edits. */
+export interface CommentTarget {
+  kind: "reply" | "edit";
+  comment: Comment;
+}
 
 export interface CommentBoxHandle {
   focus: () => void;
@@ -48,16 +58,16 @@ interface CommentBoxProps {
   /** Shown as the author until the server's own comment is there. */
   me: Person | null;
   selfId: number | null;
-  /**
-   * The comment that is answered or edited; the screen forgets it when it is told to. Undefined until the thread is
-   * there, when the draft may answer one.
-   */
-  target: CommentTarget | null | undefined;
+  /** The comment that is answered or edited; the screen forgets it when it is told to. */
+  target: CommentTarget | null;
   onTargetDone: () => void;
   onSent: (commentId: number) => void;
   onFocus: () => void;
   bottomInset: number;
 }
+
+/** Stands in the box until the comment to edit has come: nothing may take the place of its text. */
+const NOTHING = new Writing(COMMENT, null);
 
 /** Where comments on a post, answers and edits are written. */
 export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }: CommentBoxProps) {
@@ -69,37 +79,41 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
   useImperativeHandle(ref, () => ({ focus }));
 
   const writes = useThreadWrites(post.id, props.me);
-  const [writing] = useState(() => writingOn(post.id));
-  const { text, mentions, attachments, dismissed, source, sending, problem } = useStore(writing.state);
+  const upload = useUploadTo(
+    async (draft, ...controls) => (await api.uploadToGroup(post.group.id, draft, ...controls)).id,
+  );
+  const editing = target?.kind === "edit";
+  const { edit, error, isLoading } = useCommentEdit(editing ? target.comment : null, writes.source);
+  const own = commentOn(post.id);
+  const writing = editing ? (edit?.writing ?? NOTHING) : own;
+  const { content, fileKeys, isSending, problem } = useWriting(writing, upload);
+  const { text, mentions, dismissed, isAnonymous } = content;
+  const isReady = writing !== NOTHING;
+  const send = useSendWriting();
+  // The text of a comment to edit may still be on its way.
+  useFocusOnTarget(composer, target && isReady ? `${target.kind} ${target.comment.id}` : null);
+
+  const endEditing = () => {
+    if (edit) endEdit(edit);
+    props.onTargetDone();
+  };
+  const isEdited = edit !== null && !sameValue(edit.began, { text, dismissed, fileKeys });
+  useLeaveGuard({ dirty: isEdited, saving: false, onDiscard: endEditing });
+
   const [caret, setCaret] = useState(text.length);
-  const [isAnonymous, setAnonymous] = useState(false);
   const [picksEmoji, setPicksEmoji] = useState(false);
   const typed = useMentionTyping();
-  const tellFailure = useTellFailure();
-
-  const onTargetDone = useLatest(props.onTargetDone);
-  const onSent = useLatest(props.onSent);
-  useLayoutEffect(() => {
-    return writing.show({
-      attachments: () => composer.current?.drafts ?? [],
-      focus: () => composer.current?.focus(),
-      onTargetDone,
-      onSent,
-    });
-  }, [writing, onTargetDone, onSent]);
-  const aim = useLatest((next: CommentTarget | null) => writing.aim(next, selfId, writes));
-  useEffect(() => {
-    if (target !== undefined) aim(target);
-  }, [aim, target]);
-
+  const change = (next: string, list: readonly Mention[] = mentions) => {
+    if (isReady) writing.change({ text: next, mentions: keptMentions(next, list) });
+  };
   const write = (next: string, at: number, list?: readonly Mention[]) => {
-    writing.change(next, list);
+    change(next, list);
     setCaret(at);
     composer.current?.placeCaret(at);
   };
   const type = (next: string) => {
     const result = typed(text, next, mentions);
-    writing.change(result.text, result.mentions);
+    change(result.text, result.mentions);
     if (result.caret !== undefined) composer.current?.placeCaret(result.caret);
   };
   const insert = (pick: EmojiPick) => {
@@ -112,25 +126,50 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
     }, REFOCUS_MS);
     write(text.slice(0, at) + piece + text.slice(at), at + piece.length);
   };
-  const send = async (written: Written) => {
-    const failure = await writing.send(written, writes);
-    if (failure && !writing.isShown) tellFailure(failure, written.text, () => void send(written));
+
+  const create = ({ content: written, files }: Written<CommentParts>) =>
+    writes.create({
+      ...toSend(written),
+      displayText: writtenText(written.text),
+      uploadIds: files.flatMap(({ uploadId }) => uploadId ?? []),
+      attachments: files.map(draftAttachment),
+      isAnonymous: written.isAnonymous,
+      postedTo: written.answers ?? post.id,
+    });
+  const saveEdit = (comment: Comment) => async (written: Written<CommentParts>) => {
+    const { bodyMarkdown, dismissedLinkPreviewUrl } = toSend(written.content);
+    const isAsBefore = written.content.dismissed === (comment.dismissedLinkPreviewUrl ?? null);
+    const uploadIds = written.files.flatMap(({ uploadId }) => uploadId ?? []);
+    await writes.edit(comment.id, bodyMarkdown, uploadIds, isAsBefore ? undefined : dismissedLinkPreviewUrl);
+  };
+  const submit = async () => {
+    if (!edit) {
+      const answer = await send(own, create, t.sendFailed);
+      if (answer) props.onSent(answer.sent);
+      return;
+    }
+    const answer = await send(edit.writing, saveEdit(edit.comment), t.saveFailed);
+    // Who has typed on has more to save.
+    if (answer?.isAll) endEditing();
   };
 
-  const editing = target?.kind === "edit";
   const mode = editing ? "edit" : target ? "reply" : "new";
   const words = {
     edit: { placeholder: t.editComment, field: t.editComment, send: t.saveChanges },
     reply: { placeholder: t.writeReplyDots, field: t.writeReply, send: t.sendReply },
     new: { placeholder: t.writeCommentDots, field: t.writeComment, send: t.sendComment },
   }[mode];
-  const bar = useBar(target, selfId, source === "loading");
+  const bar = useBar(target, selfId, isLoading);
   const anonymousHint = mode === "new" && isAnonymous ? t.commentAnonymouslyDots : null;
   const mentionStyle: TextStyle = { color: theme.primary, fontWeight: "500" };
   const preview = useDebounced(findFirstUrl(text), PREVIEW_AFTER_MS);
+  const failed = editing ? t.saveFailed : t.sendFailed;
   const above = (
     <View style={styles.above}>
-      <Status sending={sending} problem={problem} />
+      <Status
+        sending={isSending}
+        problem={error ? serverMessage(error, t.loadFailed) : problem ? serverMessage(problem, failed) : null}
+      />
       <MentionSuggestions
         groupId={post.group.id}
         text={text}
@@ -142,7 +181,7 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
         }}
       />
       {preview !== null && !sameLinkTarget(preview, dismissed) && (
-        <ComposerLinkPreview url={preview} onDismiss={() => writing.dismissPreview(preview)} />
+        <ComposerLinkPreview url={preview} onDismiss={() => writing.change({ dismissed: preview })} />
       )}
       {/* Keeps a distance from the field, but only when there is something above. */}
       <View />
@@ -153,15 +192,7 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
       <Composer
         ref={composer}
         bottomInset={bottomInset}
-        bar={
-          bar && {
-            ...bar,
-            onClose: () => {
-              writing.forgetProblem();
-              props.onTargetDone();
-            },
-          }
-        }
+        bar={bar && { ...bar, onClose: endEditing }}
         words={{ ...words, placeholder: anonymousHint ?? words.placeholder }}
         text={text}
         onChangeText={type}
@@ -170,21 +201,20 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
           text: run.text,
           style: run.mention && mentionStyle,
         }))}
-        onUpload={async (draft, ...controls) =>
-          (await api.uploadToGroup(post.group.id, draft, ...controls)).id
-        }
-        seedDrafts={attachments}
-        // Nothing may take the place of a comment whose text hasn't come.
-        sending={sending || source !== "here"}
-        onSend={(sent, uploadIds, files) =>
-          void send({ text: sent, uploadIds, attachments: files, isAnonymous })
-        }
+        files={writing.files}
+        sending={isSending || !isReady}
+        onSend={() => void submit()}
         onFocus={props.onFocus}
         onEmoji={() => setPicksEmoji(true)}
         above={above}
         extra={
           props.allowAnonymous &&
-          !editing && <AnonymousSwitch on={isAnonymous} onChange={() => setAnonymous(!isAnonymous)} />
+          !editing && (
+            <AnonymousSwitch
+              on={isAnonymous}
+              onChange={() => writing.change({ isAnonymous: !isAnonymous })}
+            />
+          )
         }
       />
       <EmojiPickerSheet
@@ -197,9 +227,15 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
   );
 }
 
+function toSend({ text, mentions, dismissed }: Written<CommentParts>["content"]) {
+  const bodyMarkdown = toMarkdown(writtenText(text), mentions);
+  const isFirst = sameLinkTarget(findFirstUrl(bodyMarkdown), dismissed);
+  return { bodyMarkdown, dismissedLinkPreviewUrl: isFirst ? dismissed : null };
+}
+
 /** What is answered or edited, as the bar above the field says it. */
 function useBar(
-  target: CommentTarget | null | undefined,
+  target: CommentTarget | null,
   selfId: number | null,
   loading: boolean,
 ): ComposerBarContent | null {
@@ -212,34 +248,19 @@ function useBar(
   return { icon: "arrow-undo", title: t.replyingTo(authorLabel(comment, selfId, locale).name), body };
 }
 
-function Status({ sending, problem }: { sending: boolean; problem: WritingProblem | null }) {
+function Status({ sending, problem }: { sending: boolean; problem: string | null }) {
   const theme = useTheme();
-  const t = useT(commentComposerMessages);
   const common = useT(commonMessages);
   return (
     <LiveRegion gap={ABOVE_GAP}>
       {sending && <Text style={[styles.status, { color: theme.muted }]}>{common.sending}</Text>}
-      {problem && (
+      {problem !== null && (
         <Text accessibilityRole="alert" style={[styles.status, { color: theme.danger }]}>
-          {serverMessage(problem.error, t[problem.what])}
+          {problem}
         </Text>
       )}
     </LiveRegion>
   );
-}
-
-/** Tells of a send that failed after its writer had left. */
-function useTellFailure() {
-  const t = useT(commentComposerMessages);
-  const { tryAgain } = useT(commonMessages);
-  const toast = useToast();
-  const { confirm } = useConfirm();
-  return ({ what, error }: WritingProblem, text: string, onRetry: () => void) => {
-    const told = serverMessage(error, t[what]);
-    // A new comment is still the post's draft. An edit stands nowhere else.
-    if (what === "saveFailed") confirm(told, text, tryAgain, onRetry, false);
-    else toast(told);
-  };
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import { useNavigation } from "expo-router";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -8,16 +8,16 @@ import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
 import { chatScroll } from "@/platform/chatScroll";
 import { authorLabel } from "@/posts/author/authorLabel";
 import type { CardActions } from "@/posts/card/cardActions";
-import { CommentBox, type CommentBoxHandle } from "@/posts/commentBox/CommentBox";
-import type { CommentTarget } from "@/posts/commentBox/CommentWriting";
+import { CommentBox, type CommentBoxHandle, type CommentTarget } from "@/posts/commentBox/CommentBox";
+import { aimAt, commentOn } from "@/posts/commentBox/commentOn";
 import type { Comment, Post } from "@/posts/records";
 import { GapButton } from "@/posts/thread/GapButton";
 import { GAP_MIDDLE, Threaded } from "@/posts/thread/Threaded";
 import { threadLine } from "@/posts/thread/threadLine";
 import { useCommentMenu } from "@/posts/thread/useCommentMenu";
-import { getDraft } from "@/session/drafts";
 import { useSelfId } from "@/session/useSelfId";
 import { CARD_INSET, GUTTER } from "@/ui/layout";
+import { useStorePart } from "@/ui/store";
 import { useLocale } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { useLatest } from "@/ui/useLatest";
@@ -66,14 +66,7 @@ export function PostThread({ post, group, groupRef, link, actions, focused, ...a
   const scroll = useThreadScroll(rows, bottom);
 
   const box = useRef<CommentBoxHandle>(null);
-  /** The answer that was left unfinished, or that an edit has interrupted. */
-  const unfinished = (): CommentTarget | null => {
-    const answered = comments?.find(({ id }) => id === getDraft(post.id)?.answers);
-    return answered?.can.reply ? { kind: "reply", comment: answered } : null;
-  };
-  const [target, setTarget] = useState<CommentTarget | null | undefined>(() =>
-    getDraft(post.id)?.answers === undefined ? null : undefined,
-  );
+  const { target, setTarget } = useTarget(post.id, comments, thread.hasBeenRead);
   /** The list shows a comment that is to stay in sight. */
   const stays = useRef(false);
   const canComment = post.can.comment && post.publishedAt !== null;
@@ -85,13 +78,12 @@ export function PostThread({ post, group, groupRef, link, actions, focused, ...a
     post.group,
     (comment) => setTarget({ kind: "edit", comment }),
     // Nothing can be saved to it or answered any more.
-    ({ id }) => setTarget((current) => (current?.comment.id === id ? null : current)),
+    ({ id }) => target?.comment.id === id && setTarget(null),
   );
   const answer = useLatest((comment: Comment) => setTarget({ kind: "reply", comment }));
   const focusBox = useLatest(() => box.current?.focus());
   useLinkedComment(link, comments, thread.hasBeenRead, {
     canComment,
-    onReady: () => setTarget((current) => (current === undefined ? unfinished() : current)),
     onShow: (id) => later(SHOW_LINKED_MS, () => scroll.toComment(id, "middle")),
     onWrite: setTarget,
     onFocus: (stay) => {
@@ -185,7 +177,7 @@ export function PostThread({ post, group, groupRef, link, actions, focused, ...a
             me={me}
             selfId={selfId}
             target={target}
-            onTargetDone={() => setTarget(editing ? unfinished() : null)}
+            onTargetDone={() => setTarget(null)}
             onSent={(id) => later(TO_SENT_MS, () => scroll.toComment(id, "bottom"))}
             onFocus={() => {
               if (!target && !stays.current) later(TO_END_MS, scroll.toEnd);
@@ -198,6 +190,29 @@ export function PostThread({ post, group, groupRef, link, actions, focused, ...a
       {menu.sheets}
     </View>
   );
+}
+
+/** What the box is turned to. An edit only interrupts an answer, which stands in what is written on the post. */
+function useTarget(postId: number, comments: readonly Comment[] | undefined, hasBeenRead: boolean) {
+  const selfId = useSelfId();
+  const [edited, setEdited] = useState<Comment | null>(null);
+  const answers = useStorePart(commentOn(postId).state, ({ content }) => content.answers);
+  const answered = comments?.find(({ id, can }) => id === answers && can.reply);
+  const isGone = answers !== null && hasBeenRead && !answered;
+  useEffect(() => {
+    if (isGone) aimAt(commentOn(postId), null, null);
+  }, [isGone, postId]);
+
+  const reply: CommentTarget | null = answered ? { kind: "reply", comment: answered } : null;
+  return {
+    target: edited ? ({ kind: "edit", comment: edited } as const) : reply,
+    setTarget: (target: CommentTarget | null) => {
+      setEdited(target?.kind === "edit" ? target.comment : null);
+      if (target?.kind === "reply" || (!target && !edited)) {
+        aimAt(commentOn(postId), target?.comment ?? null, selfId);
+      }
+    },
+  };
 }
 
 const styles = StyleSheet.create({

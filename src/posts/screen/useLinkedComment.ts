@@ -1,12 +1,11 @@
 import { useEffect, useRef } from "react";
-import type { CommentTarget } from "@/posts/commentBox/CommentWriting";
+import type { CommentTarget } from "@/posts/commentBox/CommentBox";
 import type { Comment } from "@/posts/records";
 import { useLatest } from "@/ui/useLatest";
 import type { PostLink } from "./postLink";
 
 interface LinkActions {
   canComment: boolean;
-  onReady: () => void;
   onShow: (commentId: number) => void;
   onWrite: (target: CommentTarget) => void;
   /** Without a comment to answer; `stay` when the list shows one that was linked. */
@@ -21,10 +20,9 @@ export function useLinkedComment(
   { commentIds, focusComposer }: PostLink,
   comments: readonly Comment[] | undefined,
   hasBeenRead: boolean,
-  { canComment, onReady, onShow, onWrite, onFocus }: LinkActions,
+  { canComment, onShow, onWrite, onFocus }: LinkActions,
 ): void {
   const follow = useLatest(() => {
-    onReady();
     const linked = commentIds.flatMap((id) => comments?.find((comment) => comment.id === id) ?? [])[0];
     if (linked) onShow(linked.id);
     if (focusComposer === "edit") {

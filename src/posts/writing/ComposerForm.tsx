@@ -1,14 +1,15 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { AttachmentGrid } from "@/compose/attachments/AttachmentGrid";
-import { attachmentDraft } from "@/compose/attachments/attachmentDraft";
-import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
-import { useUploads } from "@/compose/attachments/useUploads";
+import { useUploadRules, useUploadsOf } from "@/compose/attachments/useUploads";
 import { advancedIssue, type PollDraft } from "@/compose/polls/pollDraft";
 import { PollSheet } from "@/compose/polls/PollSheet";
 import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { ComposerLinkPreview } from "@/compose/text/ComposerLinkPreview";
+import { keptMentions } from "@/compose/text/mentions";
 import { useRichField } from "@/compose/text/useRichField";
+import { useSendWriting, useWriting } from "@/compose/writing/useSendWriting";
+import type { Written } from "@/compose/writing/Writing";
 import { emojiText, type EmojiPick } from "@/emoji/emojiPick";
 import { EmojiPickerSheet } from "@/emoji/picker/EmojiPickerSheet";
 import { groupAddress } from "@/groups/groupAddress";
@@ -18,23 +19,26 @@ import { RING_ROOM } from "@/platform/spoken/focusRing";
 import { FormScroll } from "@/platform/fields/FormScroll";
 import type { Post } from "@/posts/records";
 import { useApi } from "@/session/api/ApiContext";
+import { serverMessage } from "@/session/api/serverMessage";
 import { hrefFor } from "@/shell/paths";
 import { EDGE } from "@/ui/layout";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { TextInput } from "@/ui/TextInput";
 import { useTheme } from "@/ui/theme";
+import { useLatest } from "@/ui/useLatest";
 import { AuthorRow } from "./AuthorRow";
 import { ComposerFooter } from "./ComposerFooter";
 import { ComposerTools } from "./ComposerTools";
 import { newPost, postMarkdown } from "./newPost";
+import { editOf } from "./editOf";
+import { postIn, says, type PostParts } from "./postIn";
 import { PollCard } from "./PollCard";
 import { useComposerTools } from "./useComposerTools";
-import { useDraftedText } from "./useDraftedText";
 import { useFirstLink } from "./useFirstLink";
 import { useLeaveComposer } from "./useLeaveComposer";
+import { publishPost, savePost } from "./sendPost";
 import { usePostPoll } from "./usePostPoll";
-import { useSendPost } from "./useSendPost";
 import { useLeaveTo } from "@/shell/useLeaveTo";
 
 interface ComposerFormProps {
@@ -51,8 +55,6 @@ const BELOW_LINE = 16;
 /** As long as a sheet takes to go. */
 const REFOCUS_MS = 400;
 
-const keysOf = (drafts: readonly DraftAttachment[]) => drafts.map(({ key }) => key).join();
-
 /** Where a post is written, or one of the user's own changed. */
 export function ComposerForm({
   slug,
@@ -66,42 +68,43 @@ export function ComposerForm({
   const theme = useTheme();
   const api = useApi();
 
-  const written = useDraftedText(slug, post);
-  const { body, title, titleShown } = written;
+  const [writing] = useState(() => (post ? editOf(post) : postIn(slug)));
+  useEffect(() => () => void (post && writing.files.close()), [writing, post]);
+  const rules = useUploadRules((draft, ...controls) => api.uploadToGroup(group.id, draft, ...controls));
+  const { content, fileKeys, isSending: busy, problem } = useWriting(writing, rules);
+  const { title, isAnonymous: anonymous } = content;
+  const [titleShown, setTitleShown] = useState(title !== "");
+  const [hiddenTitle, setHiddenTitle] = useState("");
   const [startsInTitle] = useState(titleShown);
-  const [anonymous, setAnonymous] = useState(post?.isAnonymous ?? false);
-  const [saved] = useState(() => post?.attachments?.map(attachmentDraft) ?? []);
-  const uploads = useUploads((draft, ...controls) => api.uploadToGroup(group.id, draft, ...controls), saved);
-  const poll = usePostPoll();
-  const link = useFirstLink(post ? "" : body.text);
+  const uploads = useUploadsOf(writing.files);
+  const [start] = useState({ text: content.text, fileKeys });
+  const poll = usePostPoll(writing, content);
+  const link = useFirstLink(post ? "" : content.text, content.dismissed);
   const [picksEmoji, setPicksEmoji] = useState(false);
   const [footerHeight, setFooterHeight] = useState(0);
 
-  const hasText = body.text.trim() !== "";
-  const hasWords = hasText || (titleShown && title.trim() !== "");
+  const hasText = content.text.trim() !== "";
   const hasFiles = uploads.drafts.length > 0 || uploads.choosing;
-  const hasExtras = hasFiles || poll.added !== null || poll.pending;
-  const changed =
-    body.text !== written.startText || keysOf(uploads.drafts) !== keysOf(saved) || uploads.choosing;
+  const isChanged = content.text !== start.text || fileKeys !== start.fileKeys;
 
-  const sending = useSendPost();
+  const sendWriting = useSendWriting();
   const leave = useLeaveTo(hrefFor(groupAddress(slug)));
-  const { busy } = sending;
   const { close } = useLeaveComposer({
-    dirty: post ? changed : hasWords || hasExtras,
+    dirty: post ? isChanged : says(content) || hasFiles,
     busy,
     isEdit: post !== undefined,
-    hasWords,
-    hasExtras,
-    onDiscard: written.dropDraft,
+    onDiscard: () => writing.drop(),
+  });
+  const toggleTitle = useLatest(() => {
+    setTitleShown(!titleShown);
+    setHiddenTitle(title);
+    writing.change({ title: titleShown ? "" : hiddenTitle });
   });
 
   const { input, suggestions, tools, insert, startMention, focus, blur } = useRichField({
-    value: body,
-    onChange: (value) => {
-      written.changeBody(value);
-      sending.forgetError();
-    },
+    value: { ...content, mentions: [...content.mentions] },
+    onChange: ({ text, mentions, labels }) =>
+      writing.change({ text, mentions: keptMentions(text, mentions), labels }),
     label: post ? t.editThePost : t.writePost,
     placeholder: post ? t.writeYourPost : t.whatToShare,
     groupId: group.id,
@@ -130,7 +133,7 @@ export function ComposerForm({
   const additions = useComposerTools({
     uploads,
     poll: post ? undefined : { selected: poll.pending, disabled: poll.added !== null, onPress: editPoll },
-    title: post ? undefined : { selected: titleShown, onPress: written.toggleTitle },
+    title: post ? undefined : { selected: titleShown, onPress: toggleTitle },
     onEmoji: () => {
       lowerKeyboard();
       setPicksEmoji(true);
@@ -139,22 +142,17 @@ export function ComposerForm({
   });
 
   const canSubmit = (hasText || poll.added !== null || hasFiles) && uploads.complete && !busy;
-  const sent = (added: PollDraft | null) => {
-    const { uploadIds } = uploads;
-    if (post) {
-      const attachments = uploadIds.map((uploadId) => ({ uploadId }));
-      return sending.save(post.id, { bodyMarkdown: postMarkdown(body, anonymous), attachments });
-    }
-    const shownTitle = titleShown ? title : null;
-    const { dismissed: dismissedUrl } = link;
-    const content = { body, title: shownTitle, uploadIds, anonymous, dismissedUrl, poll: added };
-    return sending.create(slug, newPost(content));
-  };
   const send = async (added: PollDraft | null) => {
     lowerKeyboard();
     uploads.forgetError();
-    if (!(await sent(added))) return;
-    written.dropDraft();
+    const deliver = ({ content: written, files }: Written<PostParts>) => {
+      const uploadIds = files.flatMap(({ uploadId }) => uploadId ?? []);
+      if (!post) return publishPost(api, slug, newPost({ ...written, poll: added }, uploadIds));
+      const attachments = uploadIds.map((uploadId) => ({ uploadId }));
+      return savePost(api, post.id, { bodyMarkdown: postMarkdown(written, anonymous), attachments });
+    };
+    if (!(await sendWriting(writing, deliver, post ? t.saveFailed : t.createFailed))) return;
+    writing.end();
     close(leave);
   };
   const submit = () => {
@@ -171,6 +169,7 @@ export function ComposerForm({
     if (added && advancedIssue(added.results, added.closeAt, Date.now())) editPoll();
     else void send(added);
   };
+  const failure = problem ? serverMessage(problem, post ? t.saveFailed : t.createFailed) : null;
   const submitLabel = () => {
     if (busy) return post ? t.saving : t.creating;
     if (uploads.uploading) return t.uploading;
@@ -190,12 +189,12 @@ export function ComposerForm({
         <AuthorRow
           groupName={group.name}
           anonymous={anonymous}
-          onToggle={!post && mayBeAnonymous ? () => setAnonymous(!anonymous) : undefined}
+          onToggle={!post && mayBeAnonymous ? () => writing.change({ isAnonymous: !anonymous }) : undefined}
         />
         {titleShown && (
           <TextInput
             value={title}
-            onChangeText={written.changeTitle}
+            onChangeText={(typed) => writing.change({ title: typed })}
             placeholder={t.titlePlaceholder}
             aria-label={t.title}
             autoFocus
@@ -207,15 +206,15 @@ export function ComposerForm({
         )}
         <View style={styles.text}>{input}</View>
         <AttachmentGrid uploads={uploads} />
-        {link.shown !== null && (
+        {link !== null && (
           <View style={styles.preview}>
-            <ComposerLinkPreview url={link.shown} onDismiss={link.dismiss} />
+            <ComposerLinkPreview url={link} onDismiss={() => writing.change({ dismissed: link })} />
           </View>
         )}
         {poll.added && <PollCard poll={poll.added} onOpen={editPoll} onRemove={poll.remove} />}
       </FormScroll>
       <ComposerFooter
-        error={uploads.error ?? sending.error}
+        error={uploads.error ?? failure}
         submitLabel={submitLabel()}
         busy={busy}
         canSubmit={canSubmit}

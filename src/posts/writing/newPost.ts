@@ -1,37 +1,28 @@
-import { pollToInput, type PollDraft } from "@/compose/polls/pollDraft";
+import { pollToInput } from "@/compose/polls/pollDraft";
 import { toMarkdown } from "@/compose/text/mentions";
-import type { RichFieldValue } from "@/compose/text/richField";
+import type { Text } from "@/compose/writing/Writing";
 import type { NewPost } from "@/posts/records";
 import { findFirstUrl } from "@/richText/findLinks";
 import { sameLinkTarget } from "@/richText/linkTargets";
-
-interface WrittenPost {
-  body: RichFieldValue;
-  /** Null while the post has none, or its title isn't shown. */
-  title: string | null;
-  uploadIds: readonly number[];
-  anonymous: boolean;
-  /** The address whose preview the writer dismissed. */
-  dismissedUrl: string | null;
-  poll: PollDraft | null;
-}
+import type { WrittenPost } from "./postIn";
 
 /** The body of a post as it is stored. An anonymous post never notifies everyone, however the field says it. */
-export function postMarkdown({ text, mentions }: RichFieldValue, anonymous: boolean): string {
+export function postMarkdown({ text, mentions }: Text, anonymous: boolean): string {
   const sent = anonymous ? mentions.filter(({ id }) => id !== "alle") : mentions;
   const markdown = toMarkdown(text, sent).trim();
   return anonymous ? markdown.replaceAll("@[alle]", "@alle") : markdown;
 }
 
-export function newPost({ body, title, uploadIds, anonymous, dismissedUrl, poll }: WrittenPost): NewPost {
-  const markdown = postMarkdown(body, anonymous) || (poll?.question.trim() ?? "");
-  const isDismissed = dismissedUrl !== null && sameLinkTarget(dismissedUrl, findFirstUrl(markdown));
+export function newPost(written: Omit<WrittenPost, "nextPoll">, uploadIds: readonly number[]): NewPost {
+  const { title, isAnonymous, dismissed, poll } = written;
+  const markdown = postMarkdown(written, isAnonymous) || (poll?.question.trim() ?? "");
+  const isDismissed = dismissed !== null && sameLinkTarget(dismissed, findFirstUrl(markdown));
   return {
     bodyMarkdown: markdown,
-    title: title?.trim() || null,
+    title: title.trim() || null,
     attachments: uploadIds.map((uploadId) => ({ uploadId })),
-    isAnonymous: anonymous,
-    dismissedLinkPreviewUrl: isDismissed ? dismissedUrl : null,
+    isAnonymous,
+    dismissedLinkPreviewUrl: isDismissed ? dismissed : null,
     ...(poll && { polls: [pollToInput(poll)] }),
   };
 }

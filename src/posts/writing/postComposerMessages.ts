@@ -123,7 +123,6 @@ export const postComposerMessages = defineMessages({
     keepWriting: "Fortsæt med at skrive",
     discard: "Kassér",
     saveAsDraft: "Gem som kladde",
-    saveTextAsDraft: "Gem teksten som kladde",
     discardPost: "Kassér opslag",
 
     tapToChangePoll: "Tryk for at ændre afstemningen",
@@ -241,7 +240,6 @@ export const postComposerMessages = defineMessages({
     keepWriting: "Keep writing",
     discard: "Discard",
     saveAsDraft: "Save as draft",
-    saveTextAsDraft: "Save the text as a draft",
     discardPost: "Discard post",
 
     tapToChangePoll: "Tap to change the poll",
@@ -359,7 +357,6 @@ export const postComposerMessages = defineMessages({
     keepWriting: "Allanneq nangiguk",
     discard: "Peeruk",
     saveAsDraft: "Missingersuutitut toqqoruk",
-    saveTextAsDraft: "Gem teksten som kladde",
     discardPost: "Allagarsiussaq peeruk",
 
     tapToChangePoll: "Taasineq allanngortinniarlugu tooruk",

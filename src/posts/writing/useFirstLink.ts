@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { findFirstUrl } from "@/richText/findLinks";
 import { sameLinkTarget } from "@/richText/linkTargets";
 import { useDebounced } from "@/ui/lists/useDebounced";
@@ -6,12 +5,7 @@ import { useDebounced } from "@/ui/lists/useDebounced";
 const DELAY_MS = 600;
 
 /** The link whose preview a text shows while it is written: its first one, unless the writer dismissed that. */
-export function useFirstLink(text: string) {
+export function useFirstLink(text: string, dismissed: string | null): string | null {
   const first = useDebounced(findFirstUrl(text), DELAY_MS);
-  const [dismissed, setDismissed] = useState<string | null>(null);
-  return {
-    shown: first !== null && !sameLinkTarget(first, dismissed) ? first : null,
-    dismissed,
-    dismiss: () => setDismissed(first),
-  };
+  return first !== null && !sameLinkTarget(first, dismissed) ? first : null;
 }

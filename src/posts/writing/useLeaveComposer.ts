@@ -9,30 +9,19 @@ interface LeaveComposerOptions {
   dirty: boolean;
   busy: boolean;
   isEdit: boolean;
-  /** There is something that a draft keeps, */
-  hasWords: boolean;
-  /** and something that it doesn't: attachments or a poll. */
-  hasExtras: boolean;
   /** The user gives up the new post. */
   onDiscard: () => void;
 }
 
 /** Guards every way out of the composer. A new post can be kept as a draft; changes to an old one can't. */
-export function useLeaveComposer({
-  dirty,
-  busy,
-  isEdit,
-  hasWords,
-  hasExtras,
-  onDiscard,
-}: LeaveComposerOptions) {
+export function useLeaveComposer({ dirty, busy, isEdit, onDiscard }: LeaveComposerOptions) {
   const t = useT(postComposerMessages);
   const showActions = useActionSheet();
   const toast = useToast();
 
   const askAboutDraft = (leave: () => void) => {
     const keep: AppSheetAction = {
-      text: hasExtras ? t.saveTextAsDraft : t.saveAsDraft,
+      text: t.saveAsDraft,
       icon: "document-text-outline",
       onPress: leave,
     };
@@ -45,7 +34,7 @@ export function useLeaveComposer({
         leave();
       },
     };
-    showActions(undefined, hasWords ? [keep, discard] : [discard]);
+    showActions(undefined, [keep, discard]);
   };
   return useLeaveGuard({
     dirty,

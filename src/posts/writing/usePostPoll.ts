@@ -1,36 +1,31 @@
 import { useState } from "react";
 import { emptyPoll, hasContent, type PollDraft } from "@/compose/polls/pollDraft";
+import type { PostWriting, WrittenPost } from "./postIn";
 
 /** The poll of a post: the one that belongs to it, and the one that is being written in the sheet. */
-export function usePostPoll() {
-  const [added, setAdded] = useState<PollDraft | null>(null);
-  const [draft, setDraft] = useState(emptyPoll);
+export function usePostPoll(writing: PostWriting, { poll: added, nextPoll: draft }: WrittenPost) {
   const [open, setOpen] = useState(false);
   return {
     added,
     /** One was begun and not added. */
     pending: added === null && hasContent(draft),
     edit: () => {
-      if (added) setDraft(added);
+      if (added) writing.change({ nextPoll: added });
       setOpen(true);
     },
-    remove: () => {
-      setAdded(null);
-      setDraft(emptyPoll());
-    },
+    remove: () => writing.change({ poll: null, nextPoll: emptyPoll() }),
     sheet: {
       open,
       draft,
       editing: added !== null,
-      onChange: setDraft,
+      onChange: (nextPoll: PollDraft) => writing.change({ nextPoll }),
       onAdd: () => {
-        setAdded(draft);
-        setDraft(emptyPoll());
+        writing.change({ poll: draft, nextPoll: emptyPoll() });
         setOpen(false);
       },
       onClose: () => setOpen(false),
       onDiscard: () => {
-        setDraft(added ?? emptyPoll());
+        writing.change({ nextPoll: added ?? emptyPoll() });
         setOpen(false);
       },
     },

@@ -1,3 +1,4 @@
+import { hushAlerts } from "@/platform/alertHush";
 import { isRecord } from "@/session/isRecord";
 import { onWipe } from "./wipe";
 
@@ -17,7 +18,11 @@ export interface Owned {
 /** Whose records the app holds: set as their snapshot is put back, none after a sign-out. */
 let owner: number | null = null;
 
-onWipe(() => setOwner(null));
+onWipe(() => {
+  // Somebody who signs in begins with a wipe, too: nothing of theirs is kept from them.
+  if (owner !== null) hushAlerts();
+  setOwner(null);
+});
 
 export function currentOwner(): number | null {
   return owner;

@@ -1,4 +1,3 @@
-import { hushAlerts } from "@/platform/alertHush";
 import { forgetShared } from "@/platform/files/shareFile";
 import { forgetWebSession } from "@/platform/pages/webCookies";
 import { isRecord } from "@/session/isRecord";
@@ -61,7 +60,6 @@ export function forgetEverything(): void {
 /** The same for a user who didn't choose to leave: what they have written waits for their return. */
 export function forgetRecords(): void {
   forgetWebSession();
-  hushAlerts();
   forgetShared();
   // Ends running loads as well: an answer that is still on its way is never stored.
   queryClient.clear();

@@ -1,0 +1,64 @@
+import type { Page } from "@playwright/test";
+import { expect, openLink, shown, stepBack, test } from "./client";
+
+const POST = "/grupper/faelleshaven/opslag/3000";
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole("textbox", { name });
+
+test("a comment stays anonymous when its screen is left, when it fails, and when the app is closed", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn(POST);
+  const box = field(page, "Skriv en kommentar");
+  const isAnonymous = page.getByRole("switch", { name: "Kommenter anonymt" });
+  await isAnonymous.click();
+  await box.fill("Jeg har det svært lige nu");
+  await stepBack(page);
+  await openLink(page, `https://kavro.example${POST}`);
+  await expect(box).toHaveValue("Jeg har det svært lige nu");
+  await expect(isAnonymous).toBeChecked();
+
+  const busy = server.faults.add({ method: "POST", path: /\/comments$/, status: 503 });
+  await button(page, "Send kommentar").click();
+  await expect(page.getByRole("alert").getByText("Kommentaren kunne ikke sendes. Prøv igen.")).toBeVisible();
+  await expect(box).toHaveValue("Jeg har det svært lige nu");
+  busy();
+  await page.waitForTimeout(600);
+  await page.goto(server.clientUrl + POST);
+  await expect(isAnonymous).toBeChecked();
+  await button(page, "Send kommentar").click();
+  await expect(box).toHaveValue("");
+  const sent = server.received.filter(({ method, path }) => method === "POST" && path.endsWith("/comments"));
+  expect(sent.map(({ body }) => body)).toEqual(sent.map(() => expect.objectContaining({ isAnonymous: true })));
+});
+
+test("a first message that is on its way can't be sent again, nor does it take another one with it", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const choose = async (name: string) => {
+    await field(page, "Skriv et navn").fill(name);
+    await button(page, new RegExp(`^${name}`)).click();
+  };
+  await signIn("/beskeder");
+  await page.getByRole("button", { name: "Ny besked" }).click();
+  await choose("Jonas");
+  await choose("Oliver");
+  server.faults.add({ method: "POST", path: /\/conversations$/, delayMs: 4000 });
+  await field(page, "Skriv en besked").fill("Skal vi mødes?");
+  await button(page, "Send").click();
+  await stepBack(page);
+
+  await page.getByRole("button", { name: "Ny besked" }).click();
+  await expect(shown(page, "Skal vi mødes?")).toBeHidden();
+  await choose("Kirstine");
+  await choose("Amina");
+  await field(page, "Skriv en besked").fill("Kan du komme?");
+  await page.waitForTimeout(4500);
+  await expect(field(page, "Skriv en besked")).toHaveValue("Kan du komme?");
+  const begun = server.received.filter(({ method, path }) => method === "POST" && path === "/conversations");
+  expect(begun).toHaveLength(1);
+});

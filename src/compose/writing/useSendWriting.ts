@@ -1,0 +1,56 @@
+import { useEffect, useState } from "react";
+import type { SendAttachment, UploadRules } from "@/compose/attachments/UploadList";
+import { serverMessage } from "@/session/api/serverMessage";
+import { useConfirm } from "@/ui/sheets/useConfirm";
+import { useStore } from "@/ui/store";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useT } from "@/ui/text/localisation";
+import { useToast } from "@/ui/toast";
+import { useLatest } from "@/ui/useLatest";
+import type { Ending, Writing, Written } from "./Writing";
+
+/** What is written, for a screen that shows it. `rules` are for what is attached. */
+export function useWriting<More extends object>(writing: Writing<More>, rules?: UploadRules) {
+  useEffect(() => writing.show(rules), [writing, rules]);
+  const state = useStore(writing.state);
+  const { drafts, choosing } = useStore(writing.files.state);
+  const fileKeys = drafts.map(({ key }) => key).join() + (choosing > 0 ? "+" : "");
+  /** `fileKeys` tells whether others are attached than before. */
+  return { ...state, fileKeys };
+}
+
+type Sent<Answer> = Extract<Ending<object, Answer>, { sent: Answer }>;
+
+/**
+ * Sends what is written, and gives the server's answer, or null. A failure is told where its writer is: the screen shows
+ * it while it stands there. `failed` is what is said when the server has no words for it.
+ */
+export function useSendWriting() {
+  const { tryAgain } = useT(commonMessages);
+  const showToast = useToast();
+  const { confirm } = useConfirm();
+
+  return async function send<More extends object, Answer>(
+    writing: Writing<More>,
+    deliver: (written: Written<More>) => Promise<Answer>,
+    failed: string,
+    again: Written<More> | null = null,
+  ): Promise<Sent<Answer> | null> {
+    const ending = await writing.send(deliver, again);
+    if ("sent" in ending) return ending;
+    const { problem, written, isBack } = ending;
+    const told = serverMessage(problem, failed);
+    // It stands nowhere else.
+    const retry = () => void send(writing, deliver, failed, written);
+    if (!isBack) confirm(told, written.content.text, tryAgain, retry, false);
+    else if (!writing.isShown) showToast(told);
+    return null;
+  };
+}
+
+/** The rules of a list that takes every file. `upload` answers with the id under which the server keeps it. */
+export function useUploadTo(upload: SendAttachment): UploadRules {
+  const send = useLatest(upload);
+  const [rules] = useState(() => ({ send }));
+  return rules;
+}

@@ -1,0 +1,67 @@
+import { useQuery } from "@tanstack/react-query";
+import { attachmentDraft } from "@/compose/attachments/attachmentDraft";
+import { blockMentions } from "@/compose/text/blockMentions";
+import { fromMarkdown, mentionLabels } from "@/compose/text/mentions";
+import { Writing } from "@/compose/writing/Writing";
+import type { Comment } from "@/posts/records";
+import { commentText } from "@/posts/thread/commentText";
+import { onWipe } from "@/session/cache/wipe";
+import { COMMENT, type CommentWriting } from "./commentOn";
+
+const EDIT = { ...COMMENT, stays: true };
+
+/** By the comment that they change. */
+const edits = new Map<number, CommentEdit>();
+onWipe(() => edits.clear());
+
+/** The change of a comment that is being written. */
+export interface CommentEdit {
+  comment: Comment;
+  writing: CommentWriting;
+  /** What it was filled with. */
+  began: { text: string; dismissed: string | null; fileKeys: string };
+}
+
+/** Begins to edit a comment, or goes on with it. The edit is null until the comment's own text is there. */
+export function useCommentEdit(comment: Comment | null, read: (id: number) => Promise<Comment>) {
+  const id = comment?.id ?? 0;
+  const source = useQuery({
+    queryKey: ["compose", "comment", id],
+    queryFn: () => read(id),
+    enabled: comment !== null,
+    // Each edit begins with the comment as it is now, and none is disturbed by a newer copy.
+    gcTime: 0,
+    staleTime: Infinity,
+    retry: false,
+  });
+  if (!comment) return { edit: null, error: null, isLoading: false };
+  // Saved without its text, the comment would lose it.
+  const lacksText = source.data && !source.data.bodyMarkdown && commentText(comment) !== "";
+  const edit = source.data && !lacksText ? begin(comment, source.data) : null;
+  return {
+    edit,
+    error: source.error ?? (lacksText ? new Error("no text") : null),
+    isLoading: source.isLoading,
+  };
+}
+
+/** Or goes on with the one that somebody has left while it was being saved. */
+function begin(comment: Comment, { bodyMarkdown, attachments }: Comment): CommentEdit {
+  const begun = edits.get(comment.id);
+  if (begun) return begun;
+  const names = new Map([...mentionLabels(comment.bodyHtml), ...blockMentions(comment.bodyBlocks)]);
+  const dismissed = comment.dismissedLinkPreviewUrl ?? null;
+  const start = { ...fromMarkdown(bodyMarkdown ?? "", names), dismissed };
+  const files = (attachments ?? []).map(attachmentDraft);
+  const writing = new Writing(EDIT, null, start, files);
+  const began = { text: start.text, dismissed, fileKeys: files.map(({ key }) => key).join() };
+  const edit = { comment, writing, began };
+  edits.set(comment.id, edit);
+  return edit;
+}
+
+/** It is saved, or given up. */
+export function endEdit({ comment, writing }: CommentEdit): void {
+  edits.delete(comment.id);
+  writing.files.close();
+}
