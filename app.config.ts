@@ -44,7 +44,8 @@ const config: ExpoConfig = {
   },
   web: { bundler: "metro", output: "single", name: "Kavro", lang: "da", favicon: "./assets/icon.png" },
   plugins: [
-    ["expo-router", { root: "./src/routes", asyncRoutes: false }],
+    // The router's list of all routes is a page for developers, and can't be drawn in a release.
+    ["expo-router", { root: "./src/routes", asyncRoutes: false, sitemap: false }],
     [
       "expo-splash-screen",
       {

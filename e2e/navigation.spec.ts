@@ -111,6 +111,46 @@ test("a link waits for the sign-in; a login link is of no use after it", async (
   await expectScreen(page, "/feed", "Feed");
 });
 
+test("a login link that a member has written signs nobody in to another account", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const { maja, neighbour } = server.accounts;
+  const address = `${server.url}/adgang/${server.accounts.newLoginLink(neighbour)}`;
+  maja.demo.handle({
+    method: "POST",
+    path: "/posts/3000/comments",
+    query: {},
+    body: { bodyMarkdown: `[Se lige her](${address})` },
+  });
+  await signIn(POST);
+  const refused = shown(page, "Du er allerede logget ind");
+  await page.getByRole("link", { name: "Se lige her" }).click();
+  await expect(refused).toBeVisible();
+  await expectScreen(page, POST);
+  await expect(refused).toBeHidden();
+
+  await openLink(page, "https://kavro.example/proev");
+  const pages = page.frameLocator('iframe[title="Prøvesider"]');
+  await pages.getByRole("link", { name: "En andens login-link" }).click();
+  await expect(refused).toBeVisible();
+  await expect(pages.getByRole("heading", { name: "Prøvesider" })).toBeVisible();
+});
+
+test("who can't sign in yet gets the page for that at once, in the browser", async ({ page, server }) => {
+  await page.goto(server.clientUrl);
+  await expect(shown(page, "Velkommen tilbage")).toBeVisible();
+  for (const path of ["/u/activate-account/hemmelig", "/login/forgot-password"]) {
+    const opened = page.waitForEvent("popup");
+    await openLink(page, `https://kavro.example${path}`);
+    await expect(await opened).toHaveURL(server.url + path);
+  }
+  // Nothing of it is left for after the sign-in.
+  await fillSignIn(page, server.accounts.maja);
+  await expectScreen(page, "/feed", "Feed");
+});
+
 test("a new account sees the welcome page in place of the link that brought it", async ({ page, server }) => {
   const { maja } = server.accounts;
   maja.me.welcome = true;

@@ -7,6 +7,7 @@ import busboy from "busboy";
 import { created, refused } from "@/demo/answers";
 import type { DemoAnswer } from "@/demo/area";
 import type { LocalFile, Upload } from "@/session/api/records";
+import { encoded } from "@/session/api/seg";
 import { recordIn } from "./json";
 import { sendFile } from "./sendFile";
 
@@ -119,7 +120,7 @@ export class Uploads {
 
   private newFile(filename: string, contentType: string): StoredFile {
     const id = this.nextId++;
-    const url = `/media/uploads/${id}/${encodeURIComponent(filename)}`;
+    const url = `/media/uploads/${id}/${encoded(filename)}`;
     const upload: Upload = {
       id,
       filename,

@@ -1,5 +1,6 @@
 import { Fragment, useState, type ReactNode } from "react";
 import { View } from "react-native";
+import { encoded } from "@/session/api/seg";
 import { Avatar, AvatarImage, GroupAvatar } from "@/ui/Avatar";
 import { Button } from "@/ui/controls/Button";
 import { Chip, type ChipTone } from "@/ui/controls/Chip";
@@ -230,7 +231,7 @@ function Icons() {
 
 function face(colour: string) {
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><path d="M0 0h9v9H0z" fill="${colour}"/></svg>`;
-  const url = `data:image/svg+xml,${encodeURIComponent(svg)}`;
+  const url = `data:image/svg+xml,${encoded(svg)}`;
   return { small: url, medium: url, large: url };
 }
 

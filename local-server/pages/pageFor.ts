@@ -97,6 +97,9 @@ function openPage(path: string, signedIn: boolean): Content | null {
   if (path === "/login/forgot-password") {
     return { title: "Glemt adgangskode", body: form("E-mail", "Send mig en mail") };
   }
+  if (/^\/u\/activate-account\/[^/]+$/.test(path)) {
+    return { title: "Aktivér din konto", body: form("Navn", "Aktivér") };
+  }
   if (/^\/invitationer\/[^/]+$/.test(path)) return invitation(signedIn);
   if (/^\/begivenheder\/\d+\/tilmeld$/.test(path)) {
     return { title: "Tilmeld dig", body: form("Navn", "Tilmeld") };

@@ -20,6 +20,7 @@ export function trialPage(path: string, brokerOrigin: string): Content | Page | 
           ["/proev/fejl", "En side, der fejler"],
           ["/kort/naal", "Nål på kortet"],
           ["/verificer", "Bekræft din identitet"],
+          ["/adgang/en-andens", "En andens login-link"],
           [`${brokerOrigin}/fremmed`, "En fremmed side, der vil styre appen"],
           ["https://andet.example/", "Et andet websted"],
         ]),

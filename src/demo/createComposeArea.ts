@@ -1,4 +1,5 @@
 import type { ServerMeta } from "@/session/api/records";
+import { encoded } from "@/session/api/seg";
 import { created, dataOf, ok } from "./answers";
 import type { AreaHandler, DemoGroup, DemoWorld, PostArea } from "./area";
 import { firstOf, route } from "./route";
@@ -23,7 +24,7 @@ export function createComposeArea(
   return firstOf([
     route("GET", "/meta", () => ok(SERVER)),
     route("POST", "/groups/{group}/posts", ({ group }, { body }) => {
-      const answer = world.handle({ method: "GET", path: `/groups/${encodeURIComponent(group)}` });
+      const answer = world.handle({ method: "GET", path: `/groups/${encoded(group)}` });
       const found = dataOf<DemoGroup>(answer);
       if (!found) return answer;
       return created(posts.fixtureCreatePost(found, body));

@@ -1,4 +1,5 @@
 import type { CustomEmoji, GroupReference } from "@/groups/records";
+import { encoded } from "@/session/api/seg";
 import { dataOf } from "./answers";
 import type { DemoWorld } from "./area";
 
@@ -9,7 +10,7 @@ export function emojiPicture(world: Pick<DemoWorld, "picture">, shortcode: strin
 
 /** A reaction's picture in a group: its own emojis have one. */
 export function groupEmojiPicture(world: DemoWorld, { slug }: GroupReference, emoji: string): string | null {
-  const path = `/groups/${encodeURIComponent(slug)}/emojis`;
+  const path = `/groups/${encoded(slug)}/emojis`;
   const own = dataOf<CustomEmoji[]>(world.handle({ method: "GET", path }));
   return own?.find(({ shortcode }) => shortcode === emoji)?.url ?? reactionPicture(world, emoji);
 }

@@ -1,4 +1,5 @@
 import type { GroupReference } from "@/groups/records";
+import { encoded } from "@/session/api/seg";
 import { dataOf } from "./answers";
 import type { DemoGroup, DemoWorld } from "./area";
 
@@ -45,5 +46,5 @@ export function shortForm({ id, slug, name }: GroupReference): GroupReference {
 
 /** The record of any group that the demo holds, by its slug or id. */
 export function readGroup(world: Pick<DemoWorld, "handle">, reference: string): DemoGroup | null {
-  return dataOf(world.handle({ method: "GET", path: `/groups/${encodeURIComponent(reference)}` }));
+  return dataOf(world.handle({ method: "GET", path: `/groups/${encoded(reference)}` }));
 }

@@ -18,11 +18,6 @@ export function formatDocumentDate(instant: Instant, locale: Locale): string {
   return formatShortDate(instant, locale);
 }
 
-/** The page of a document on the server. */
-export function documentPath(document: { id: number; group: { slug: string } }): string {
-  return `/grupper/${document.group.slug}/dokumenter/${document.id}`;
-}
-
 const formats = new Map<IntlTag, Intl.NumberFormat>();
 
 /** Formatters are slow to make, so each is made once, on first use. */

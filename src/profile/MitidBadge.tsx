@@ -23,6 +23,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     alignSelf: "flex-start",
     gap: 4,
+    maxWidth: "100%",
     paddingHorizontal: 10,
     paddingVertical: 3,
     borderRadius: 999,

@@ -1,3 +1,4 @@
+import { encoded } from "@/session/api/seg";
 import type { apiFetch } from "./api/transport";
 import type { TransportResponse } from "./api/records";
 import { isRecord } from "./isRecord";
@@ -77,7 +78,7 @@ export function unregisterFromPush(
   token: string,
   id: string,
 ): Promise<TransportResponse> {
-  return fetch(`/me/push-subscriptions/${encodeURIComponent(id)}`, { method: "DELETE", token });
+  return fetch(`/me/push-subscriptions/${encoded(id)}`, { method: "DELETE", token });
 }
 
 function subscriptionId({ body }: TransportResponse): string | null {

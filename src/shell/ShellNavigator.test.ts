@@ -1,3 +1,4 @@
+import { takeLoginLinks } from "./links";
 import { openingSteps, type ShellPlace } from "./openingSteps";
 import type { StackTab } from "./paths";
 import { ShellNavigator } from "./ShellNavigator";
@@ -122,4 +123,14 @@ test("a link to the identity check starts it, without a screen", () => {
     "mitid /verificer?return=/profil/7",
     "push /(tabs)/(feed)/web?path=%2Fverificer%3Fweb%3D1",
   ]);
+});
+
+test("a login link is handed over as one from outside, and never opens as a page", () => {
+  const { shell, done } = navigator();
+  const stop = takeLoginLinks((token) => done.push(`login ${token}`));
+  shell.openPath("/adgang/early");
+  shell.moved(["(tabs)", "(feed)", "feed"]);
+  shell.openWeb("/om/../adgang/late");
+  stop();
+  expect(done).toEqual(["login early", "login late"]);
 });

@@ -1,7 +1,7 @@
 import { isServerFile } from "@/session/isServerFile";
 import { KAVRO_URL } from "@/session/config";
 import { openInBrowser } from "@/platform/pages/browser";
-import { isWebMitidStart } from "./links";
+import { isAccountPage, isWebMitidStart, loginLinkArrived, loginToken } from "./links";
 import { type Route } from "./nativeRoutes";
 import { openingSteps, type OpenRequest } from "./openingSteps";
 import { stackTabOf, type StackTab } from "./paths";
@@ -55,11 +55,17 @@ export class ShellNavigator {
   };
 
   readonly open = (request: OpenRequest): void => {
+    // Members write links too: opened as a page, this one would sign the user in to the account of whoever wrote it.
+    const token = loginToken(request.path);
+    if (token !== null) {
+      loginLinkArrived(token);
+      return;
+    }
     if (!this.#tabsShow) {
       this.#pending = request;
       return;
     }
-    if (isServerFile(request.path)) {
+    if (isServerFile(request.path) || isAccountPage(request.path)) {
       openInBrowser(new URL(request.path, KAVRO_URL).href).catch(() => {});
       return;
     }

@@ -2,12 +2,14 @@ import {
   forgetLoginLink,
   heldLink,
   holdLink,
+  isAccountPage,
   isEventSignup,
   isInvitation,
   isMitidReturn,
   isWebMitidStart,
   loginLinkArrived,
   loginLinkToken,
+  loginToken,
   mitidReturnLink,
   onHeldLink,
   takeLoginLinks,
@@ -34,6 +36,7 @@ test("links of their own kind", () => {
   expect(loginLinkToken("kavro://adgang/a%2Bb/extra", HOST)).toBe("a+b");
   expect(loginLinkToken("https://kavro.example/adgang/a%zz?x", HOST)).toBe("a%zz");
   expect(loginLinkToken("kavro://adgang/", HOST)).toBeNull();
+  expect(["//adgang/a", "/om/../adgang/a", "/%61dgang/a#b"].map(loginToken)).toEqual(["a", "a", "a"]);
   expect(["kavro://verificer", "KAVRO:///verificer?code=x"].every(isMitidReturn)).toBe(true);
   expect(["kavro://verificering", "https://kavro.example/verificer"].some(isMitidReturn)).toBe(false);
 });
@@ -45,6 +48,8 @@ test("pages that have rules of their own", () => {
   );
   expect(["/begivenheder/12/tilmeld/", "/begivenheder/12/tilmeld?x=1"].every(isEventSignup)).toBe(true);
   expect(isEventSignup("/begivenheder/12/tilmelding")).toBe(false);
+  expect(["/u/activate-account/abc", "/login/new-password?token=a"].every(isAccountPage)).toBe(true);
+  expect(["/login", "/login?next=/om", "/u/abc", "/loginside/a"].some(isAccountPage)).toBe(false);
   expect(isInvitation("/invitationer/abc")).toBe(true);
   expect(["/invitationer", "/invitationer/", "/invitationer/?x"].some(isInvitation)).toBe(false);
 });

@@ -19,8 +19,28 @@ export function isMitidReturn(link: string): boolean {
 }
 
 export function loginLinkToken(link: string, webHost: string): string | null {
-  const token = /^\/adgang\/([^/?#]+)/.exec(webPathOfLink(link, webHost) ?? "")?.[1];
-  return token === undefined ? null : decoded(token);
+  const path = webPathOfLink(link, webHost);
+  return path === null ? null : loginToken(path);
+}
+
+/** The segments of a server path as the server reads them, however they are written. */
+function segmentsOf(path: string): string[] {
+  return new URL(`https://server/${path}`).pathname.split("/").filter(Boolean).map(decoded);
+}
+
+/** The token of a path that signs in whoever opens it; null for all others. */
+export function loginToken(path: string): string | null {
+  const [first, token] = segmentsOf(path);
+  return first === "adgang" && token !== undefined ? token : null;
+}
+
+/**
+ * Pages by which an account is activated or gets a new password. Who needs them can't sign in yet; and as they may sign
+ * in themselves, they belong to the browser and not to a page of the app, which would then be somebody else's.
+ */
+export function isAccountPage(path: string): boolean {
+  const [first, second] = segmentsOf(path);
+  return first === "u" ? second === "activate-account" : first === "login" && second !== undefined;
 }
 
 /** Hands links over to whoever can act on them, now or as soon as that part of the app is there. */

@@ -83,6 +83,7 @@ test("the take-over pattern", () => {
     "/profil/me.1",
     "/indstillinger/konto",
     "/verificer/",
+    "/adgang/hemmelig",
   ];
   const left = [
     "/grupper/mine/om",

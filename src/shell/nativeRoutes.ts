@@ -161,6 +161,7 @@ export function takeOverPattern(ownProfile?: string): RegExp {
     "/velkommen",
     "/inviter",
     "/verificer",
+    "/adgang/.+",
   ];
   if (ownProfile !== undefined) paths.push(ownProfile.replace(/[.*+?^${}()|[\]\\]/g, "\\$&"));
   return new RegExp(`^(?:${paths.join("|")})/?$`);

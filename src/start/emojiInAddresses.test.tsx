@@ -2,6 +2,7 @@ import { act, screen } from "@testing-library/react-native";
 import { router, useLocalSearchParams, useRoutePath } from "expo-router";
 import { renderRouter } from "expo-router/testing-library";
 import { Text } from "react-native";
+import { encoded } from "@/session/api/seg";
 import type { Route } from "@/shell/nativeRoutes";
 import { allowEmojiInAddresses } from "./emojiInAddresses";
 
@@ -12,7 +13,7 @@ function Group() {
 test("a group with an emoji in its address opens, and has that address", () => {
   allowEmojiInAddresses();
   renderRouter({ index: () => null, "grupper/[slug]": Group });
-  const path: Route = `/grupper/${encodeURIComponent("🌻 på æbler")}`;
+  const path: Route = `/grupper/${encoded("🌻 på æbler")}`;
   act(() => router.push(path));
   expect(screen.getByText(`🌻 på æbler at ${path}`)).toBeVisible();
 });

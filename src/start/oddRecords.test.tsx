@@ -29,6 +29,8 @@ import { filledNotification } from "@/notifications/list/filled";
 import { NotificationItem } from "@/notifications/list/NotificationItem";
 import { NotificationSettingsScreen } from "@/notifications/preferences/NotificationSettingsScreen";
 import { reportError } from "@/platform/crashReports";
+import { AppCard } from "@/posts/card/AppCard";
+import { PollCard } from "@/posts/card/PollCard";
 import { PostCard } from "@/posts/card/PostCard";
 import { groupRulesKey } from "@/posts/keys";
 import type { Post } from "@/posts/records";
@@ -154,6 +156,18 @@ const ROWS: Record<string, () => Promise<string[]>> = {
   post: async () => drawn(await posts(false), (post) => <PostCard post={post} showGroup {...open} />),
   "post of an event": async () =>
     drawn(await posts(true), (post) => <PostCard post={post} showGroup {...open} />),
+  "what belongs to a post": async () => {
+    const appCard = (await api.post(3031)).data?.appCard;
+    const polls = (await posts(false)).flatMap((post) => post.polls);
+    return drawn([{ topLevelCommentCount: 0, appCard, polls }], (post) => (
+      <>
+        {post.appCard && <AppCard card={post.appCard} postId={1} onOpenPath={nothing} />}
+        {post.polls.map((poll) => (
+          <PollCard key={poll.id} poll={poll} postId={1} />
+        ))}
+      </>
+    ));
+  },
   comment: async () =>
     drawn((await api.comments(3002)).data, (comment) => (
       <CommentRow comment={comment} group={{ id: 1, slug: "haven", name: "Haven" }} {...open} />

@@ -1,9 +1,10 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
 import { Image } from "@/platform/pictures/Image";
 import { titleUsers } from "@/messages/titleUsers";
 import type { Conversation } from "@/messages/records";
 import type { Person, PictureSizes } from "@/session/records";
+import { useBackOnline } from "@/session/useBackOnline";
 import { isGroupAvatarUrl, mediaUrl } from "./mediaUrl";
 import { useTheme } from "./theme";
 
@@ -24,7 +25,8 @@ export function AvatarImage({ url, size, smaller }: AvatarImageProps) {
   const address = mediaUrl(url);
   const square = { width: size, height: size };
   const circle = [styles.circle, square, { borderRadius: size / 2, backgroundColor: theme.surface2 }];
-  if (address === null || address === failed) return <View style={circle} />;
+  if (address === null) return <View style={circle} />;
+  if (address === failed) return <Missing style={circle} onBackOnline={() => setFailed(null)} />;
 
   const picture = withoutQuery(address);
   return (
@@ -45,6 +47,11 @@ export function AvatarImage({ url, size, smaller }: AvatarImageProps) {
       />
     </View>
   );
+}
+
+function Missing({ style, onBackOnline }: { style: StyleProp<ViewStyle>; onBackOnline: () => void }) {
+  useBackOnline(onBackOnline);
+  return <View style={style} />;
 }
 
 function withoutQuery(address: string): string {

@@ -18,7 +18,8 @@ export const feedbackMessages = defineMessages({
   kl: {
     giveFeedback: "Isummersorit",
     introTitle: "Uani isummersorit",
-    introBody: "Isummersorniaruit qulleq tooruk. Ajutoortoqarpat aamma uani allaguk.",
+    introBody:
+      "Isummersorniaruit qulleq tooruk. Ajutoortoqarpat aamma uani allaguk. Qulleq saqqaani maaniippoq, ataanilu Kavro-p ilisarnaataa toorukku tamatigut maanga utersinnaavutit.",
     introOk: "Paasivara",
   },
 });

@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactElement } from "react";
+import { useRef, useState, type ComponentType, type ReactElement } from "react";
 import { FlatList, StyleSheet, type ScrollViewProps } from "react-native";
 import { FormScroll } from "@/platform/fields/FormScroll";
 import type { PagedRows } from "@/session/cache/usePages";
@@ -34,6 +34,8 @@ interface Props<Row, Tab extends string> {
   refreshes?: () => Promise<unknown>;
   /** Parts the rows into cards; without it, all are in one. */
   cards?: (rows: readonly Row[]) => ListCard<Row>[];
+  /** The row that reads on. */
+  more?: ComponentType<MoreProps>;
   /** How many rows are drawn at once, to fill the screen: more where they are low. The others follow in small steps. */
   firstRows?: number;
 }
@@ -49,6 +51,7 @@ export function AdminList<Row, Tab extends string = string>({
   tabs,
   refreshes,
   cards = inOneCard,
+  more = MoreRow,
   firstRows = LONG_LIST.initialNumToRender,
 }: Props<Row, Tab>) {
   const theme = useTheme();
@@ -65,7 +68,7 @@ export function AdminList<Row, Tab extends string = string>({
   const { items, fade, listProps } = usePagedList(list, {
     empty: empty === undefined ? null : state(false),
     failed: state(true),
-    more: MoreRow,
+    more,
     refreshes,
     inline: header !== undefined || tabs !== undefined,
   });

@@ -21,9 +21,10 @@ export async function pickPhotos(most: number, imagesOnly = false): Promise<Draf
   return (await pickFromLibrary(most, imagesOnly)).map(draftOf);
 }
 
-export async function takePhoto(): Promise<DraftAttachment[]> {
+export async function takePhoto(): Promise<DraftAttachment[] | "refused"> {
   const picture = await takePicture();
-  return picture && picture !== "refused" ? [draftOf(picture)] : [];
+  if (picture === "refused") return picture;
+  return picture ? [draftOf(picture)] : [];
 }
 
 /** Files of any kind, sent as they are. */

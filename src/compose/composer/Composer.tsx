@@ -1,8 +1,9 @@
 import { type ComponentProps, useImperativeHandle, useRef, type ReactNode, type Ref } from "react";
 import { StyleSheet, View, type TextInput } from "react-native";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
-import { draftFromKeyboard, pickFiles, pickPhotos, takePhoto } from "@/compose/attachments/pickers";
+import { draftFromKeyboard, pickFiles, pickPhotos } from "@/compose/attachments/pickers";
 import { NO_UPLOADS, progressOf, UploadList, type Picker } from "@/compose/attachments/UploadList";
+import { useTakePhoto } from "@/compose/attachments/useTakePhoto";
 import { selectText } from "@/platform/fields/textSelection";
 import { useOpenPart } from "@/ui/floating/useOpenPart";
 import { impactAsync, ImpactFeedbackStyle } from "@/ui/haptics";
@@ -66,6 +67,7 @@ export function Composer(props: ComposerProps) {
   const input = useRef<TextInput>(null);
   const panel = useAttachPanel();
   const composer = useOpenPart(panel.open, panel.close);
+  const takePhoto = useTakePhoto();
   const attached = useStore(files.state);
   const { drafts, choosing } = attached;
   const { complete } = progressOf(attached);

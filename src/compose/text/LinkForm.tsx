@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useCallback, useRef, useState } from "react";
 import { StyleSheet, View, type TextInput } from "react-native";
+import { useFocusEffect } from "expo-router";
 import { onBackKey } from "@/platform/backKey";
 import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { Button } from "@/ui/controls/Button";
@@ -7,6 +8,7 @@ import { TextField } from "@/ui/controls/TextField";
 import { ErrorLine } from "@/ui/ErrorLine";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
+import { useLatest } from "@/ui/useLatest";
 import { linkHref } from "./formatted/linkHref";
 
 interface LinkFormProps {
@@ -24,14 +26,17 @@ export function LinkForm({ text: selected, onInsert, onCancel }: LinkFormProps) 
   const [url, setUrl] = useState("");
   const [isInvalid, setIsInvalid] = useState(false);
   const address = useRef<TextInput>(null);
-  const cancel = useEffectEvent(onCancel);
-  useEffect(
-    () =>
-      onBackKey(() => {
-        cancel();
-        return true;
-      }),
-    [],
+  const cancel = useLatest(onCancel);
+  // The form stays open behind other tabs and pages, where the key isn't for it.
+  useFocusEffect(
+    useCallback(
+      () =>
+        onBackKey(() => {
+          cancel();
+          return true;
+        }),
+      [cancel],
+    ),
   );
 
   const insert = () => {

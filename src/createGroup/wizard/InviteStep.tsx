@@ -59,16 +59,16 @@ export function InviteStep({ answers, group, heading, onGroup }: Props) {
         </Text>
       </View>
       <Help>{t.inviteIntro}</Help>
+      <LinkedText
+        text={t.createdChangeLater}
+        links={[linkTo("admin")]}
+        style={[styles.text, { color: theme.muted }]}
+      />
       <InviteWays
         group={group}
         approves={approves}
         toGroup={{ path: groupAddress(group.slug), open: onGroup }}
         toInvites={linkTo("admin/invitationer")}
-      />
-      <LinkedText
-        text={t.createdChangeLater}
-        links={[linkTo("admin")]}
-        style={[styles.text, { color: theme.muted }]}
       />
       <Button
         label={t.goToGroup}

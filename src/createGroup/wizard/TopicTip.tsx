@@ -47,9 +47,9 @@ function Proposal({ text, held, onUse }: { text: string; held: boolean; onUse: (
   const theme = useTheme();
   const content = <Text style={{ color: theme.text, fontWeight: "600" }}>{text}</Text>;
   return (
-    <View aria-live="polite" collapsable={false}>
+    <View aria-live="polite" collapsable={false} style={styles.either}>
       {/* It keeps its room, or the answers below would jump from under the finger. */}
-      <View {...outOfReach(held)} style={[styles.proposal, held && styles.unseen]}>
+      <View {...outOfReach(held)} style={[styles.whole, styles.proposal, held && styles.unseen]}>
         <Text style={[styles.text, styles.proposed, { color: theme.text }]}>
           {t.tipProposal} {content}
         </Text>
@@ -63,7 +63,7 @@ function Proposal({ text, held, onUse }: { text: string; held: boolean; onUse: (
         />
       </View>
       {held && (
-        <View style={[styles.line, styles.held]}>
+        <View style={[styles.whole, styles.line, styles.held]}>
           <Ionicons name="checkmark" size={18} color={theme.green} />
           <Text style={[styles.text, styles.heldText, { color: theme.text }]}>
             {t.tipHeld} {content}
@@ -79,11 +79,14 @@ const styles = StyleSheet.create({
   line: { flexDirection: "row", gap: 8 },
   head: { flex: 1, fontSize: 15, fontWeight: "600" },
   text: { fontSize: 14, lineHeight: 20, fontWeight: "400" },
+  // Both take the whole width, one above the other: the higher one makes the room.
+  either: { flexDirection: "row" },
+  whole: { width: "100%" },
   // A short text has the button beside it, a long one below.
   proposal: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 6, columnGap: 12 },
   proposed: { flexGrow: 1, flexShrink: 1, maxWidth: "100%" },
   unseen: { opacity: 0, pointerEvents: "none" },
   use: { minHeight: 44 },
-  held: { ...StyleSheet.absoluteFill, alignItems: "center" },
+  held: { marginLeft: "-100%", alignItems: "center" },
   heldText: { flex: 1, minWidth: 0 },
 });

@@ -1,6 +1,7 @@
 import type { Member } from "@/admin/records";
 import type { GalleryEntry, GroupReference } from "@/groups/records";
 import type { Post } from "@/posts/records";
+import { encoded } from "@/session/api/seg";
 import { dataOf, list, missing } from "../answers";
 import type { AreaHandler, DemoGroup, DemoWorld } from "../area";
 import { GARDEN, readGroup, shortForm } from "../groups";
@@ -39,7 +40,7 @@ export function createGroupPageArea(world: DemoWorld): AreaHandler {
     }),
 
     route("GET", "/groups/{group}/attachments", ({ group }) => {
-      const path = `/groups/${encodeURIComponent(group)}/posts`;
+      const path = `/groups/${encoded(group)}/posts`;
       return list(gallery(dataOf<Post[]>(world.handle({ method: "GET", path })) ?? []));
     }),
   ]);

@@ -1,10 +1,11 @@
 import type { Conversation, Message } from "@/messages/records";
 import type { Upload } from "@/session/api/records";
+import { encoded } from "@/session/api/seg";
 import { dataOf } from "../answers";
 import { createDemo } from "../createDemo";
 
-const THUMBS_UP = encodeURIComponent("👍");
-const HEART = encodeURIComponent("❤️");
+const THUMBS_UP = encoded("👍");
+const HEART = encoded("❤️");
 
 let demo: ReturnType<typeof createDemo>;
 

@@ -105,7 +105,7 @@ function samples(yesterday: string): Sample[] {
       type: "direct_message",
       minutes: 90,
       text: `${henrik} sendte dig en besked`,
-      href: "/beskeder/1",
+      href: "/beskeder/11",
       actor: 2,
     },
     {

@@ -1,3 +1,4 @@
+import { encoded } from "@/session/api/seg";
 import type { DemoWorld } from "../area";
 import { samplePicture } from "./samplePicture";
 
@@ -5,7 +6,7 @@ type PictureAddress = DemoWorld["picture"];
 
 /** Pictures that a server draws when they are asked for, at paths such as `/media/sample/have-1-600x450.svg`. */
 export function servedPictures(base = "/media/sample/"): PictureAddress {
-  return (key, width, height) => `${base}${encodeURIComponent(key)}-${width}x${height}.svg`;
+  return (key, width, height) => `${base}${encoded(key)}-${width}x${height}.svg`;
 }
 
 /**

@@ -215,9 +215,8 @@ test("what is written under an event stays in its discussion", () => {
 });
 
 test("what has been read no longer counts as unread", () => {
-  const unread = () => get<Group>("/groups/faelleshaven").unreadCount;
-  const before = unread();
-  expect(before).toBeGreaterThan(0);
+  const unread = (slug = "faelleshaven") => get<Group>(`/groups/${slug}`).unreadCount;
+  expect([unread(), unread("cykelvaerkstedet")]).toEqual([2, 2]);
   const marks = get<Post[]>("/groups/faelleshaven/posts").map(({ id }) => ({
     id,
     seenAt: new Date(START).toISOString(),

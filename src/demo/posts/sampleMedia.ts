@@ -4,6 +4,9 @@ import { link, paragraph } from "../richText";
 import { samplePoll } from "./polls";
 import type { SampleTools } from "./sampleTools";
 
+/** What the viewer hasn't read yet: with it, each of their groups has two unread posts. */
+const UNREAD = { viewerLastSeenAt: null };
+
 /** Pictures in every number, and films. */
 export function picturesAndFilms({
   henrik,
@@ -18,6 +21,7 @@ export function picturesAndFilms({
   test,
 }: SampleTools): void {
   post(GARDEN, jonas, 600, [paragraph("Før og efter. Tre timer, fire skovle og en meget øm ryg.")], {
+    ...UNREAD,
     attachments: [image("to-a"), image("to-b", 900, 1200)],
   });
   post(
@@ -34,7 +38,7 @@ export function picturesAndFilms({
     kirstine,
     840,
     [paragraph("Fire cykler er klar til nye ejere. Kom forbi på torsdag, så finder vi en, der passer dig.")],
-    { attachments: [image("fire-a"), image("fire-b"), image("fire-c"), image("fire-d")] },
+    { ...UNREAD, attachments: [image("fire-a"), image("fire-b"), image("fire-c"), image("fire-d")] },
   );
   post(
     GARDEN,
@@ -61,7 +65,7 @@ export function picturesAndFilms({
 
 /** Several links in one text, a text that is a picture, a recording and a document. */
 export function linksAndFiles({ world, henrik, jonas, oliver, attachment, post }: SampleTools): void {
-  post(WORKSHOP, oliver, 1200, [
+  const films = [
     paragraph("Filmaften i værkstedet på fredag! Vi begynder med kaninen: ", link(VIDEO_A_URL)),
     paragraph(
       "Bagefter tager vi dragen: ",
@@ -69,7 +73,8 @@ export function linksAndFiles({ world, henrik, jonas, oliver, attachment, post }
       ". Og i pausen taler vi om de nye cykelstier: ",
       link(ARTICLE_URL),
     ),
-  ]);
+  ];
+  post(WORKSHOP, oliver, 1200, films, UNREAD);
   post(GARDEN, henrik, 1260, [
     {
       type: "image",

@@ -74,6 +74,6 @@ function joinLabel({ viewerMembership, privacyLevel }: Group): "join" | "acceptI
 }
 
 const styles = StyleSheet.create({
-  action: { alignItems: "flex-start", gap: 4 },
+  action: { alignItems: "flex-start", gap: 4, maxWidth: "100%" },
   text: { fontSize: 13, fontWeight: "400", flexShrink: 1 },
 });

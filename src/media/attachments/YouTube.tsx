@@ -6,6 +6,7 @@ import { EmbeddedPage } from "@/platform/pages/EmbeddedPage";
 import { Pressable } from "@/platform/Pressable";
 import { postMessages } from "@/posts/postMessages";
 import { useYouTubeVideo } from "@/richText/previews/queries";
+import { encoded } from "@/session/api/seg";
 import { KAVRO_URL } from "@/session/config";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
@@ -37,7 +38,7 @@ export function YouTube({ videoId, active }: YouTubeProps) {
       style={styles.box}
     >
       <Image
-        source={`${KAVRO_URL}/api/v1/link-previews/youtube-thumbnail/${encodeURIComponent(videoId)}`}
+        source={`${KAVRO_URL}/api/v1/link-previews/youtube-thumbnail/${encoded(videoId)}`}
         style={StyleSheet.absoluteFill}
         contentFit="cover"
         cachePolicy="memory-disk"

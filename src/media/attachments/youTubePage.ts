@@ -1,9 +1,10 @@
+import { encoded } from "@/session/api/seg";
 /** The video site's host that sets no cookies before a video plays. */
 const EMBED_HOST = "www.youtube-nocookie.com";
 
 /** A page that is nothing but a video's player. */
 export function youTubePage(videoId: string): string {
-  const player = `https://${EMBED_HOST}/embed/${encodeURIComponent(videoId)}?autoplay=1&amp;playsinline=1`;
+  const player = `https://${EMBED_HOST}/embed/${encoded(videoId)}?autoplay=1&amp;playsinline=1`;
   return `<!doctype html>
 <html>
 <head>

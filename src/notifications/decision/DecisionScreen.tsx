@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { StyleSheet, View } from "react-native";
 import { Stack } from "expo-router";
 import { useApi } from "@/session/api/ApiContext";
+import { encoded } from "@/session/api/seg";
 import { knownInLists } from "@/session/cache/knownInLists";
 import { useShell } from "@/shell/useShell";
 import { EDGE } from "@/ui/layout";
@@ -124,7 +125,7 @@ function Notice({ notification }: { notification: NotificationRow }) {
           <NavRow
             icon="book-outline"
             label={t.seeRules}
-            onPress={() => openPath(`/grupper/${encodeURIComponent(group.slug)}/om`)}
+            onPress={() => openPath(`/grupper/${encoded(group.slug)}/om`)}
           />
         )}
       </Section>

@@ -1,3 +1,4 @@
+import { encoded } from "@/session/api/seg";
 import type { NotificationRow } from "../records";
 
 /** How a moderator has taken something away: a hidden post can still be seen by its author. */
@@ -27,7 +28,7 @@ export function decisionOf({ template, group, postId, commentId }: NotificationR
     note: isText(reviewNote) ? reviewNote : null,
     threadPath:
       removal === "hidden" && group && postId
-        ? `/grupper/${encodeURIComponent(group.slug)}/opslag/${postId}${comment}`
+        ? `/grupper/${encoded(group.slug)}/opslag/${postId}${comment}`
         : null,
   };
 }

@@ -1,4 +1,5 @@
 import type { LocalFile } from "@/session/api/records";
+import { encoded } from "@/session/api/seg";
 import { sendXhr, type XhrAnswer } from "./xhr";
 
 export interface FormUpload {
@@ -39,5 +40,5 @@ export async function uploadForm({ file, fields, ...request }: FormUpload): Prom
 
 /** As browsers write it: only what would end the name is encoded. */
 function fileName(name: string): string {
-  return name.replace(/["\r\n]/g, (character) => encodeURIComponent(character));
+  return name.replace(/["\r\n]/g, (character) => encoded(character));
 }

@@ -1,4 +1,5 @@
-import { pickFiles, pickPhotos, takePhoto } from "@/compose/attachments/pickers";
+import { pickFiles, pickPhotos } from "@/compose/attachments/pickers";
+import { useTakePhoto } from "@/compose/attachments/useTakePhoto";
 import type { Uploads } from "@/compose/attachments/useUploads";
 import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { useT } from "@/ui/text/localisation";
@@ -17,6 +18,7 @@ interface ToolsOptions {
 export function useComposerTools({ uploads, poll, title, onEmoji, onMention }: ToolsOptions): ComposerTool[] {
   const t = useT(postComposerMessages);
   const { green } = useTheme();
+  const takePhoto = useTakePhoto();
   const files = { disabled: uploads.full };
   const tools: (ComposerTool | undefined)[] = [
     {

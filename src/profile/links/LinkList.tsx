@@ -24,18 +24,19 @@ export function LinkList({ links }: { links: readonly ProfileLink[] }) {
   return (
     <View role="list" aria-label={heading} style={styles.list}>
       {shown.map(({ href, text, brand }, index) => (
-        <Pressable
-          key={index}
-          accessibilityRole="link"
-          aria-label={text}
-          onPress={() => openLink(href, openPath)}
-          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-        >
-          <Ionicons name={brand ? `logo-${brand}` : "link-outline"} size={18} color={theme.muted} />
-          <Text numberOfLines={1} style={[styles.text, { color: theme.link }]}>
-            {text}
-          </Text>
-        </Pressable>
+        <View key={index} role="listitem">
+          <Pressable
+            accessibilityRole="link"
+            aria-label={text}
+            onPress={() => openLink(href, openPath)}
+            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          >
+            <Ionicons name={brand ? `logo-${brand}` : "link-outline"} size={18} color={theme.muted} />
+            <Text numberOfLines={1} style={[styles.text, { color: theme.link }]}>
+              {text}
+            </Text>
+          </Pressable>
+        </View>
       ))}
     </View>
   );

@@ -66,7 +66,7 @@ export function groupCalls({ get, getMaybe, post, put, patch, tell }: Requests) 
     shortcode: (group: IdOrSlug, shortcode: string) =>
       get<ShortcodeCheck>(`/groups/${seg(group)}/emojis/${seg(shortcode)}`),
     createEmoji: (group: IdOrSlug, body: { uploadId: number; shortcode: string }) =>
-      post<CustomEmoji>(`/groups/${seg(group)}/emojis`, body),
+      tell.post<Nothing>(`/groups/${seg(group)}/emojis`, body),
     deleteEmoji: (group: IdOrSlug, shortcode: string) =>
       tell.remove<Nothing>(`/groups/${seg(group)}/emojis/${seg(shortcode)}`),
 

@@ -33,3 +33,15 @@ test("a letter keeps thirty marks, and names can't turn what follows them", () =
   );
   expect(parseTamed(escaped)).toEqual(expected);
 });
+
+test("a name that can't be seen is none, and that of a group its address", () => {
+  const unseen = "\u200b \u2060\u3164";
+  const post = (name: string) => ({
+    topLevelCommentCount: 0,
+    author: { id: 1, name },
+    group: { id: 2, slug: "haven", name },
+  });
+  const read = (name: string) => parseTamed(JSON.stringify(post(name)));
+  expect(read(unseen)).toMatchObject({ author: { name: null }, group: { name: "haven" } });
+  expect(read("👩\u200d🌾")).toMatchObject(post("👩\u200d🌾"));
+});

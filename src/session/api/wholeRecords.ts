@@ -12,6 +12,10 @@ type Shape = Readonly<Record<string, Field>>;
 const text: Field = (value) => (typeof value === "string" ? value : "");
 const textOrNull: Field = (value) => (typeof value === "string" ? value : null);
 const count: Field = (value) => (typeof value === "number" ? value : 0);
+/** Of nothing but blanks and signs without a width, a name would leave its row empty. */
+const UNSEEN = /^[\s\u2800\p{Default_Ignorable_Code_Point}]+$/u;
+const nameText: Field = (value) => (typeof value === "string" && !UNSEEN.test(value) ? value : "");
+const nameOrNull: Field = (value) => nameText(value) || null;
 
 function oneOf(...known: string[]): Field {
   return (value) => (typeof value === "string" && known.includes(value) ? value : null);
@@ -44,8 +48,8 @@ function orMissing(field: Field): Field {
 const sizes = { small: text, medium: text, large: text };
 /** Without an id there is nothing that a link could lead to. */
 const hasId = ({ id }: Record<string, unknown>) => typeof id === "number";
-const person = recordOrNull({ name: textOrNull, avatar: record(sizes) }, hasId);
-const group = { name: text, slug: text };
+const person = recordOrNull({ name: nameOrNull, avatar: record(sizes) }, hasId);
+const group = { name: nameText, slug: text };
 const anyRecord = recordOrNull({});
 const rule = recordOrNull({ title: text });
 const reaction = recordOrNull({ emoji: text, url: textOrNull, count });
@@ -55,6 +59,24 @@ const attachment = recordOrNull({
   posterUrl: textOrNull,
   hlsUrl: textOrNull,
   renditions: anyRecord,
+});
+
+const poll: Shape = {
+  name: text,
+  options: list(recordOrNull({ digest: text, html: text, voters: orMissing(list(person)) })),
+  myVotes: list(textOrNull),
+  can: record({}),
+};
+
+const appCard = recordOrNull({
+  app: record({ name: text, logoUrl: textOrNull }),
+  badge: recordOrNull({ text, tone: text }),
+  title: text,
+  subtitle: textOrNull,
+  fields: list(recordOrNull({ label: text, value: text })),
+  body: textOrNull,
+  actions: list(recordOrNull({ id: text, label: text, style: text, confirm: textOrNull })),
+  link: recordOrNull({ url: text, label: text }),
 });
 
 const attendance: Shape = {
@@ -107,12 +129,15 @@ const KINDS: readonly (readonly [mark: string | readonly string[], shape: Shape]
       title: textOrNull,
       excerpt: text,
       permalink: text,
-      polls: list(anyRecord),
+      polls: list(recordOrNull(poll)),
       event: orMissing(recordOrNull(event, hasId)),
       comments: orMissing(list(anyRecord)),
     },
   ],
   ["parentId", writing],
+  // As the answer to a vote.
+  ["myVotes", poll],
+  ["appCard", { appCard: orMissing(appCard) }],
   ["discussionGroupId", event],
   // The answer to an answer has these alone.
   ["rsvpSummary", attendance],
@@ -132,7 +157,7 @@ const KINDS: readonly (readonly [mark: string | readonly string[], shape: Shape]
   [
     "participantCount",
     {
-      name: textOrNull,
+      name: nameOrNull,
       avatar: recordOrNull(sizes),
       group: recordOrNull(group),
       participants: list(recordOrNull({ user: person }, ({ user }) => person(user) !== null)),
@@ -250,7 +275,7 @@ const KINDS: readonly (readonly [mark: string | readonly string[], shape: Shape]
   [
     "groupCount",
     {
-      name: textOrNull,
+      name: nameOrNull,
       firstName: textOrNull,
       lastName: textOrNull,
       bioText: textOrNull,
@@ -282,6 +307,8 @@ function fill(value: Record<string, unknown>, shape: Shape): Record<string, unkn
     const held = field(value[name]);
     if (held !== undefined) value[name] = held;
   }
+  // A group whose name can't be seen is called by its address.
+  if (value.name === "" && typeof value.slug === "string") value.name = value.slug;
   return value;
 }
 

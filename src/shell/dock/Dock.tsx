@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
-import { Image } from "@/platform/pictures/Image";
 import { useColourScheme } from "@/platform/colourScheme";
 import { Pressable } from "@/platform/Pressable";
+import { AvatarImage } from "@/ui/Avatar";
 import { DOCK_HEIGHT } from "@/ui/dockSpace";
 import type { TabEntry, TabKey } from "@/shell/paths";
 import { Feather } from "@/ui/icons/Feather";
@@ -119,8 +119,8 @@ function TabIcon({
   if (tab.glyph) return <KavroGlyph size={26} color={color} />;
   if (tab.key === "profil" && avatarUrl !== null) {
     return (
-      <View aria-hidden style={styles.avatar}>
-        <Image source={avatarUrl} contentFit="cover" style={StyleSheet.absoluteFill} />
+      <View aria-hidden>
+        <AvatarImage url={avatarUrl} size={32} />
         {selected && <View style={[StyleSheet.absoluteFill, styles.ring, { borderColor: color }]} />}
       </View>
     );
@@ -155,7 +155,6 @@ const styles = StyleSheet.create({
   },
   item: { flex: 1, height: "100%", alignItems: "center", justifyContent: "center" },
   content: { width: 48, height: 48, alignItems: "center", justifyContent: "center" },
-  avatar: { width: 32, height: 32, borderRadius: 16, overflow: "hidden" },
   ring: { borderWidth: 2, borderRadius: 16 },
   badge: {
     position: "absolute",

@@ -1,6 +1,7 @@
 import type { mitidMessages } from "@/account/mitidMessages";
 import type { AuthSessionResult } from "@/platform/pages/authSession";
 import { ApiError, errorCode } from "@/session/api/ApiError";
+import { encoded } from "@/session/api/seg";
 import { isRecord } from "@/session/isRecord";
 import { MITID_RETURN, mitidLink } from "@/shell/links";
 import { mitidFailure } from "./mitidFailure";
@@ -116,7 +117,7 @@ export class MitidFlow {
     const { authorizeUrl, state } = started;
     this.#setRecord({ state, userId: services.userId, startedAt: services.now(), web });
     if (services.demo) {
-      return this.#handleOwnReturn(`${MITID_RETURN}?code=demo&state=${encodeURIComponent(state)}`);
+      return this.#handleOwnReturn(`${MITID_RETURN}?code=demo&state=${encoded(state)}`);
     }
 
     const outcomeByLink = () => {

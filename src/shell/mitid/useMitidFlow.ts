@@ -6,6 +6,7 @@ import { showAlert } from "@/platform/alert";
 import { openAuthSession } from "@/platform/pages/authSession";
 import { reportMessage } from "@/platform/crashReports";
 import { useApi } from "@/session/api/ApiContext";
+import { encoded } from "@/session/api/seg";
 import { readStored, writeStored, MITID_FLOW } from "@/session/cache/fileStore";
 import { FEED_PROMPTS_KEY, profileKey } from "@/session/cache/keys";
 import { FIXTURES } from "@/session/config";
@@ -35,7 +36,7 @@ export function useMitidFlow(me: Me | null, openWeb: (path: string) => void): Mi
   const show = useLatest((outcome: MitidOutcome, web: MitidWebPage | undefined) => {
     if (outcome === "cancelled") return;
     if (outcome === "unavailable") {
-      openWeb(webVersion(web?.path ?? `/verificer?return=${encodeURIComponent(`/profil/${userId}`)}`));
+      openWeb(webVersion(web?.path ?? `/verificer?return=${encoded(`/profil/${userId}`)}`));
     } else if (outcome === "verified") {
       toast(mitidVerified);
       web?.reload();

@@ -39,6 +39,7 @@ function shell({ token = "secret" as string | null, now = (): number => 0 } = {}
 test.each<[string, BridgeMessage, string[]]>([
   ["the identity check", { type: "open", path: "/verificer" }, ["mitid /verificer"]],
   ["a native screen", { type: "open", path: "/opslag/3" }, ["open /opslag/3 in grupper"]],
+  ["a login link", { type: "open", path: "/adgang/hemmelig" }, ["open /adgang/hemmelig in grupper"]],
   ["a root page", { type: "open", path: "/profil/7" }, ["open /profil/7 in grupper"]],
   ["the page's own path", { type: "open", path: "/om?a=1" }, ["go /om?a=1"]],
   ["a page without a screen", { type: "open", path: "/hjaelp" }, ["go /hjaelp"]],

@@ -1,6 +1,6 @@
 import { steadyNow } from "@/platform/steadyClock";
 import type { SignedOutNotice } from "@/session/records";
-import { isWebMitidStart } from "@/shell/links";
+import { isWebMitidStart, loginToken } from "@/shell/links";
 import type { MitidWebPage } from "@/shell/mitid/MitidFlow";
 import { nativeRouteFor, sameScreen } from "@/shell/nativeRoutes";
 import type { OpenRequest } from "@/shell/openingSteps";
@@ -117,6 +117,7 @@ export class PageWishes {
 
   /** Whether a path belongs on another screen than the one whose page went there. */
   #leavesScreen({ start, pop }: ShellView, path: string): boolean {
+    if (loginToken(path) !== null) return true;
     if (withoutQuery(path) === withoutQuery(start)) return false;
     const ownProfile = this.services.ownProfile();
     const rootTab = rootPageTab(path, ownProfile);

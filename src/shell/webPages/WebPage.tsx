@@ -1,19 +1,11 @@
-import {
-  useEffect,
-  useEffectEvent,
-  useImperativeHandle,
-  useRef,
-  useState,
-  type ReactNode,
-  type Ref,
-} from "react";
+import { useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from "react";
 import { StyleSheet, View } from "react-native";
 import { useIsFocused } from "expo-router";
 import Animated, { FadeOut } from "react-native-reanimated";
 import { announce } from "@/platform/spoken/announce";
 import { outOfReach } from "@/platform/spoken/outOfReach";
 import { steadyNow } from "@/platform/steadyClock";
-import { useOffline } from "@/session/useAuth";
+import { useBackOnline } from "@/session/useBackOnline";
 import { useShell, type WebViewHandle } from "@/shell/useShell";
 import { LoadFailed } from "@/ui/panels/LoadFailed";
 import { commonMessages } from "@/ui/text/commonMessages";
@@ -144,13 +136,7 @@ function PageFailed({ room, onRetry }: { room: number; onRetry: () => void }) {
   const { ground } = useTheme();
 
   // The panel promises the page for when the phone is online, and its own attempts may be used up by then.
-  const offline = useOffline();
-  const wasOffline = useRef(offline);
-  const backOnline = useEffectEvent(onRetry);
-  useEffect(() => {
-    if (wasOffline.current && !offline) backOnline();
-    wasOffline.current = offline;
-  }, [offline]);
+  useBackOnline(onRetry);
   return (
     <View style={[StyleSheet.absoluteFill, { backgroundColor: ground, paddingBottom: room }]}>
       <LoadFailed

@@ -1,6 +1,6 @@
 import { useEffect, useRef, type ReactNode } from "react";
 import { StyleSheet, View, type GestureResponderEvent } from "react-native";
-import { usePathname } from "expo-router";
+import { usePathname, useSegments } from "expo-router";
 import { onBackKey } from "@/platform/backKey";
 import { outOfReach } from "@/platform/spoken/outOfReach";
 import { Pressable } from "@/platform/Pressable";
@@ -62,7 +62,8 @@ export function FloatingHost({ children }: { children: ReactNode }) {
 }
 
 function useClosesOnNewPath(): void {
-  const path = usePathname();
+  // Two tabs may show the same path.
+  const path = [...useSegments(), usePathname()].join("/");
   const lastPath = useRef(path);
   useEffect(() => {
     if (path === lastPath.current) return;

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import { Text } from "react-native";
+import { pageChanged } from "@/ui/floating/layer";
 import { ActionSheet } from "./ActionSheet";
 import { ActionSheetProvider, useActionSheet } from "./ActionSheetProvider";
 
@@ -64,4 +65,8 @@ test("an action of the app's sheet may open the next one", () => {
   fireEvent.press(screen.getByRole("button", { name: "Del" }));
   pass(50);
   expect(onShare).toHaveBeenCalledTimes(1);
+
+  fireEvent.press(screen.getByText("Åbn"));
+  act(() => pageChanged());
+  expect(screen.queryByText("Opslag")).toBeNull();
 });

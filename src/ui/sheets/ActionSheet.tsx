@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import { useClosesWithPage } from "@/ui/floating/useClosesWithPage";
 import type { IoniconName } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
@@ -31,6 +32,7 @@ interface ActionSheetProps {
 export function ActionSheet({ open, onClose, title, actions }: ActionSheetProps) {
   const theme = useTheme();
   const { after, onDismiss } = useAfterDismiss();
+  useClosesWithPage(open, onClose);
   return (
     <Sheet open={open} onClose={onClose} onDismiss={onDismiss}>
       <SheetRows>

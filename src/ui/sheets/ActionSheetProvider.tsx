@@ -1,5 +1,6 @@
 import { createContext, useCallback, useContext, useState, type ReactNode } from "react";
 import { StyleSheet } from "react-native";
+import { useClosesWithPage } from "@/ui/floating/useClosesWithPage";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
 import { Sheet } from "./Sheet";
@@ -29,6 +30,8 @@ export function ActionSheetProvider({ children }: { children: ReactNode }) {
   });
   const [open, setOpen] = useState(false);
   const { after, onDismiss } = useAfterDismiss();
+  const close = () => setOpen(false);
+  useClosesWithPage(open, close);
   // Effects depend on this function, so it stays the same for the provider's life.
   const show = useCallback<ShowActions>((newTitle, newActions) => {
     setRequest({ title: newTitle, actions: newActions });
@@ -37,7 +40,7 @@ export function ActionSheetProvider({ children }: { children: ReactNode }) {
   return (
     <ActionSheetContext value={show}>
       {children}
-      <Sheet open={open} onClose={() => setOpen(false)} onDismiss={onDismiss}>
+      <Sheet open={open} onClose={close} onDismiss={onDismiss}>
         {title !== undefined && <Text style={[styles.title, { color: theme.muted }]}>{title}</Text>}
         <SheetRows>
           {actions.map(({ text, icon, destructive, onPress }) => (
@@ -47,7 +50,7 @@ export function ActionSheetProvider({ children }: { children: ReactNode }) {
               label={text}
               destructive={destructive}
               onPress={() => {
-                setOpen(false);
+                close();
                 after(onPress);
               }}
             />

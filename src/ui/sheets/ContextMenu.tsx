@@ -4,6 +4,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from "
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Pressable } from "@/platform/Pressable";
 import { useWindowSize } from "@/platform/windowSize";
+import { useClosesWithPage } from "@/ui/floating/useClosesWithPage";
 import { Ionicons, type IoniconName } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
@@ -47,6 +48,7 @@ export function ContextMenu(props: ContextMenuProps) {
 
 function MenuSurface({ target, onDismiss, ...menu }: ContextMenuProps) {
   const arrival = useArrival(target);
+  useClosesWithPage(target !== null, menu.onClose);
   return (
     <AppModal
       visible={target !== null}

@@ -13,10 +13,6 @@ export const DEFAULT_LOCALE: Locale = "da";
 export const INTL_TAG = { da: "da-DK", en: "en-GB", kl: "da-DK" } as const satisfies Record<Locale, string>;
 export type IntlTag = (typeof INTL_TAG)[Locale];
 
-/** The cookie in which the server's own pages keep the language; the app neither sets nor reads it. */
-export const LOCALE_COOKIE = "kavro_locale";
-export const LOCALE_COOKIE_MAX_AGE = 365 * 24 * 60 * 60;
-
 export function isLocale(value: unknown): value is Locale {
   return LOCALES.some((locale) => locale === value);
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { groupAddress } from "@/groups/groupAddress";
+import { encoded } from "@/session/api/seg";
 import { useShell } from "@/shell/useShell";
 import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/controls/Button";
@@ -38,7 +39,7 @@ export function ReportCard({ slug, report, onSettle }: Props) {
   };
   const handledText = handled();
   // Nobody is called "unknown": without a name, the whole list is all that helps.
-  const search = ownName ? `?search=${encodeURIComponent(ownName)}` : "";
+  const search = ownName ? `?search=${encoded(ownName)}` : "";
   return (
     <View style={styles.card}>
       <View style={styles.head}>

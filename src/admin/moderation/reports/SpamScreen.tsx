@@ -1,5 +1,8 @@
 import { useState } from "react";
 import { useMe } from "@/shell/useShell";
+import type { MoreProps } from "@/ui/lists/usePagedList";
+import { ButtonRow } from "@/ui/rows/ButtonRow";
+import { Section } from "@/ui/rows/Section";
 import { useT } from "@/ui/text/localisation";
 import { AdminList } from "../../frame/AdminList";
 import { adminMessages } from "../../frame/adminMessages";
@@ -45,6 +48,7 @@ export function SpamScreen({ slug }: { slug: string }) {
         keyOf={({ id }) => String(id)}
         renderRow={(report) => <ReportCard slug={ref} report={report} onSettle={ask} />}
         cards={eachInOwnCard}
+        more={MoreReports}
         failedText={t.reportsLoadFailed}
         empty={t.noReportsYet}
         tabs={{
@@ -55,5 +59,14 @@ export function SpamScreen({ slug }: { slug: string }) {
       />
       <VerdictSheet verdict={verdict} onClose={() => setVerdict(null)} />
     </>
+  );
+}
+
+function MoreReports(button: MoreProps) {
+  const { loadMore } = useT(dmReportMessages);
+  return (
+    <Section>
+      <ButtonRow label={loadMore} {...button} />
+    </Section>
   );
 }

@@ -22,6 +22,7 @@ export const dmReportMessages = defineMessages({
     withCount: (label: string, count: number) => `${label} (${count})`,
     reportsLoadFailed: "Anmeldelserne kunne ikke hentes. Prøv igen.",
     noReportsYet: "Ingen spam-anmeldelser endnu",
+    loadMore: "Hent flere",
 
     reported: (reporter: string, reported: string) => `${reporter} anmeldte ${reported}`,
     reportedAgo: (time: string) => `Anmeldt ${time}`,
@@ -46,6 +47,7 @@ export const dmReportMessages = defineMessages({
     withCount: (label, count) => `${label} (${count})`,
     reportsLoadFailed: "Couldn't load the reports. Please try again.",
     noReportsYet: "No spam reports yet",
+    loadMore: "Load more",
 
     reported: (reporter, reported) => `${reporter} reported ${reported}`,
     reportedAgo: (time) => `Reported ${time}`,
@@ -70,6 +72,7 @@ export const dmReportMessages = defineMessages({
     withCount: (label, count) => `${label} (${count})`,
     reportsLoadFailed: "Nalunaarutit aaneqarsinnaanngillat. Misileeqqigit.",
     noReportsYet: "Suli spam pillugu nalunaaruteqanngilaq",
+    loadMore: "Amerlanerit aakkit",
 
     reported: (reporter, reported) => `${klCase(reporter, "-p", "-ip")} ${reported} nalunaarutigaa`,
     reportedAgo: (time) => `Nalunaarutigineqarpoq ${time}`,

@@ -47,7 +47,7 @@ export const WordRow = memo(function WordRow({ word: { id, word, can }, onRemove
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", minHeight: 48, paddingStart: 16 },
-  word: { flex: 1, paddingVertical: 10, fontSize: 16, fontWeight: "400" },
+  word: { flex: 1, minWidth: 0, paddingVertical: 10, fontSize: 16, fontWeight: "400" },
   remove: { width: 44, height: 44, marginEnd: 4, alignItems: "center", justifyContent: "center" },
   pressed: { opacity: 0.6 },
 });

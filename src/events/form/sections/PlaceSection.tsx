@@ -1,6 +1,7 @@
 import type { Ref } from "react";
 import type { TextInput } from "react-native";
 import { PinRow } from "@/shell/placePicker/PinRow";
+import { samePoint } from "@/shell/placePicker/samePoint";
 import { FieldRow } from "@/ui/rows/FieldRow";
 import { Section } from "@/ui/rows/Section";
 import { useT } from "@/ui/text/localisation";
@@ -46,7 +47,11 @@ export function PlaceSection({ form, change, linkRef, isLinkWrong, pinError, onP
           point={form.point}
           onPick={(point, address) => {
             onPin();
-            change((now) => ({ point, address: point && (address ?? now.address) }));
+            // The map has no address for every point, and that of another point would be wrong.
+            change((now) => ({
+              point,
+              address: address ?? (samePoint(point, now.point) ? now.address : null),
+            }));
           }}
         />
       </Section>

@@ -1,0 +1,14 @@
+import { useEffect, useEffectEvent } from "react";
+import { closeAtTouchElsewhere } from "./layer";
+
+/**
+ * For a menu above the whole app: another page may show below it, as when a notification is tapped, and the menu would
+ * hide it. What somebody has typed in stays open.
+ */
+export function useClosesWithPage(open: boolean, onClose: () => void): void {
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    if (!open) return;
+    return closeAtTouchElsewhere({ holds: () => true, onClose: () => close() });
+  }, [open]);
+}
