@@ -29,7 +29,8 @@ export interface PendingMessage {
 
 /** One row of a conversation on the screen. */
 export type ChatRow =
-  | { kind: "time"; key: string; label: string }
+  /** When the message below was written, to be told as of `now`. */
+  | { kind: "time"; key: string; at: Instant; now: Date }
   | { kind: "unread"; key: string }
   | { kind: "system"; key: string; text: string }
   | {

@@ -19,11 +19,13 @@ import { DrawingGuard } from "@/ui/panels/DrawingGuard";
 import { holdSplash } from "@/ui/waiting/splash";
 import { allowEmojiInAddresses } from "./emojiInAddresses";
 import { Gate } from "./Gate";
+import { searchFewScreens } from "./routeSearch";
 
 addFonts();
 applyStoredAppearance();
 holdSplash();
 allowEmojiInAddresses();
+searchFewScreens();
 followBackKey();
 keepFocusInReach();
 

@@ -43,7 +43,8 @@ export function MessageList({ ref, thread, conversation, readBefore, barFrame, o
   const locale = useLocale();
   const { bottom } = useSafeAreaInsets();
   const list = useRef<FlatList<ChatRow>>(null);
-  const rows = newestFirst(thread, {
+  const { messages, pending, retry, discard } = thread;
+  const rows = newestFirst(messages, pending, {
     isGroup: conversation?.isGroup ?? false,
     lastReadId: readBefore,
     locale,
@@ -75,7 +76,8 @@ export function MessageList({ ref, thread, conversation, readBefore, barFrame, o
             highlighted={item.kind === "message" && item.message.id === highlighted}
             barFrame={barFrame}
             on={handlers}
-            thread={thread}
+            onRetry={retry}
+            onDiscard={discard}
           />
         )}
         renderScrollComponent={chatScroll(bottom, true)}
@@ -110,7 +112,8 @@ export function MessageList({ ref, thread, conversation, readBefore, barFrame, o
 }
 
 function newestFirst(
-  { messages, pending }: Pick<ThreadState, "messages" | "pending">,
+  messages: ThreadState["messages"],
+  pending: ThreadState["pending"],
   options: Parameters<typeof buildRows>[1],
 ): ChatRow[] {
   const waiting = pending.map((one): ChatRow => ({ kind: "pending", key: one.tempId, pending: one }));

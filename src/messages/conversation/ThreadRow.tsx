@@ -2,7 +2,8 @@ import { StyleSheet, View } from "react-native";
 import type { SharedValue } from "react-native-reanimated";
 import type { BarFrame } from "@/emoji/reactions/barPlacement";
 import { Text } from "@/ui/Text";
-import { useT } from "@/ui/text/localisation";
+import { useLocale, useT } from "@/ui/text/localisation";
+import { separatorLabel } from "@/ui/text/timeLabels";
 import { useTheme } from "@/ui/theme";
 import { dmMessages } from "../dmMessages";
 import type { ThreadState } from "../sync/useThread";
@@ -15,21 +16,25 @@ interface ThreadRowProps {
   highlighted: boolean;
   barFrame: SharedValue<BarFrame | null>;
   on: BubbleHandlers;
-  thread: Pick<ThreadState, "retry" | "discard">;
+  onRetry: ThreadState["retry"];
+  onDiscard: ThreadState["discard"];
 }
 
 /** One row of a conversation: a message, or what stands between two. */
-export function ThreadRow({ row, thread, ...bubble }: ThreadRowProps) {
+export function ThreadRow({ row, onRetry, onDiscard, ...bubble }: ThreadRowProps) {
   const theme = useTheme();
+  const locale = useLocale();
   switch (row.kind) {
     case "time":
-      return <Text style={[styles.time, { color: theme.subtle }]}>{row.label}</Text>;
+      return (
+        <Text style={[styles.time, { color: theme.subtle }]}>{separatorLabel(row.at, locale, row.now)}</Text>
+      );
     case "unread":
       return <UnreadMark />;
     case "system":
       return <Text style={[styles.system, { color: theme.muted }]}>{row.text}</Text>;
     case "pending":
-      return <PendingBubble pending={row.pending} onRetry={thread.retry} onDiscard={thread.discard} />;
+      return <PendingBubble pending={row.pending} onRetry={onRetry} onDiscard={onDiscard} />;
     case "message": {
       const { message, pos, showName, showAvatar } = row;
       return (

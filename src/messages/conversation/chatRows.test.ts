@@ -1,3 +1,4 @@
+import { separatorLabel } from "@/ui/text/timeLabels";
 import type { Message } from "../records";
 import { testMessage } from "../testing/testMessages";
 import { buildRows } from "./chatRows";
@@ -14,7 +15,7 @@ function drawn(messages: Partial<Message>[], lastReadId: number | null = null) {
     { isGroup: true, lastReadId, locale: "da", now: NOW },
   );
   return rows.map((row) => {
-    if (row.kind === "time") return row.label;
+    if (row.kind === "time") return separatorLabel(row.at, "da", row.now);
     if (row.kind !== "message") return row.kind;
     return [row.pos, row.showName && "name", row.showAvatar && "face"].filter(Boolean).join("+");
   });

@@ -1,6 +1,5 @@
 import type { Instant } from "@/session/records";
 import type { Locale } from "@/ui/text/locales";
-import { separatorLabel } from "@/ui/text/timeLabels";
 import { systemLine } from "../names";
 import type { Message } from "../records";
 import type { ChatRow, RunPosition } from "../viewRecords";
@@ -25,6 +24,7 @@ export function buildRows(
   { isGroup, lastReadId, locale, now = new Date() }: RowOptions,
 ): ChatRow[] {
   const rows: ChatRow[] = [];
+  const isBreak = breakFinder();
   let marked = lastReadId === null;
   let joinsBefore = false;
 
@@ -33,7 +33,7 @@ export function buildRows(
     const before = messages[index - 1];
     const after = messages[index + 1];
     if (!before || isBreak(before.createdAt, message.createdAt)) {
-      rows.push({ kind: "time", key: `t${key}`, label: separatorLabel(message.createdAt, locale, now) });
+      rows.push({ kind: "time", key: `t${key}`, at: message.createdAt, now });
     }
     const isFirstUnread = !marked && isUnread(message, lastReadId);
     if (isFirstUnread) {
@@ -46,7 +46,10 @@ export function buildRows(
       return;
     }
     const joinsAfter =
-      after !== undefined && isRun(message, after) && (marked || !isUnread(after, lastReadId));
+      after !== undefined &&
+      isRun(message, after) &&
+      !isBreak(message.createdAt, after.createdAt) &&
+      (marked || !isUnread(after, lastReadId));
     rows.push({
       kind: "message",
       key: `m${key}`,
@@ -64,10 +67,24 @@ function isUnread({ id, isMine }: Message, lastReadId: number | null): boolean {
   return !isMine && lastReadId !== null && id > lastReadId;
 }
 
-/** Whether the time stands between two messages. By the phone's own midnights. */
-function isBreak(before: Instant, after: Instant): boolean {
-  const [a, b] = [new Date(before), new Date(after)];
-  return b.getTime() - a.getTime() > PAUSE || a.getDate() !== b.getDate();
+/**
+ * Gives the function that tells whether the time stands between two messages. By the phone's own midnights, for which
+ * it is asked once a day: it takes long to answer.
+ */
+function breakFinder(): (before: Instant, after: Instant) => boolean {
+  let [dawn, midnight] = [0, 0];
+  const dayOf = (time: number) => {
+    if (time < dawn || time >= midnight) {
+      const date = new Date(time);
+      dawn = date.setHours(0, 0, 0, 0);
+      midnight = date.setDate(date.getDate() + 1);
+    }
+    return dawn;
+  };
+  return (before, after) => {
+    const [a, b] = [Date.parse(before), Date.parse(after)];
+    return b - a > PAUSE || dayOf(a) !== dayOf(b);
+  };
 }
 
 function isRun(before: Message, after: Message): boolean {
@@ -75,8 +92,7 @@ function isRun(before: Message, after: Message): boolean {
     after.kind === "regular" &&
     before.author?.id === after.author?.id &&
     (before.importedAuthorName ?? null) === (after.importedAuthorName ?? null) &&
-    Date.parse(after.createdAt) - Date.parse(before.createdAt) < RUN &&
-    !isBreak(before.createdAt, after.createdAt)
+    Date.parse(after.createdAt) - Date.parse(before.createdAt) < RUN
   );
 }
 

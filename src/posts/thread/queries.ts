@@ -5,10 +5,10 @@ import { useApi } from "@/session/api/ApiContext";
 import { ApiError } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
 import type { PolledEnvelope } from "@/session/api/records";
+import { findEverywhere } from "@/session/cache/everywhere";
 import { commentsKey, postKey } from "@/session/cache/keys";
 import { Polling } from "@/session/cache/Polling";
 import { queryClient } from "@/session/cache/queryClient";
-import { isRecord } from "@/session/isRecord";
 import type { Person } from "@/session/records";
 import { useOnScreen } from "@/session/useOnScreen";
 import { applyPendingLocal } from "./localComments";
@@ -89,25 +89,10 @@ async function readOn(api: Api, postId: number, first: PolledEnvelope<Comment[]>
 
 /** The post as a list holds it. */
 function listedPost(postId: number): Post | undefined {
-  for (const query of queryClient.getQueryCache().getAll()) {
-    const found = findPost(query.state.data, postId);
-    if (found) return found;
-  }
-  return undefined;
-}
-
-function findPost(value: unknown, postId: number): Post | undefined {
-  if (isPost(value, postId)) return value;
-  const parts = Array.isArray(value) ? value : isRecord(value) ? Object.values(value) : [];
-  for (const part of parts) {
-    const found = findPost(part, postId);
-    if (found) return found;
-  }
-  return undefined;
-}
-
-function isPost(value: unknown, postId: number): value is Post {
-  return isRecord(value) && value.id === postId && "permalink" in value && "group" in value;
+  return findEverywhere(
+    (value): value is Post =>
+      "id" in value && value.id === postId && "permalink" in value && "group" in value,
+  );
 }
 
 /** `me` is shown as the author of a comment until the server's own record is there. */

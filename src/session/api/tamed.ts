@@ -14,25 +14,21 @@ const TOO_MANY_MARKS = /(\p{M}{30})\p{M}+/gu;
 const TURNING = /[\u202a-\u202e\u2066-\u2069]/g;
 const NAMES: ReadonlySet<string> = new Set(["name", "firstName", "lastName", "filename", "title", "label"]);
 
-const SUSPECT = /\p{M}{31}|[\u202a-\u202e\u2066-\u2069]|\\u(?:03|20)/u;
+/** Quicker to look for than the above: the marks and whatever else lies far from our letters, and all that turns. */
+const SUSPECT = /[\u0300-\uffff]{31}|[\u202a-\u202e\u2066-\u2069]/;
 
 /** Parses the JSON text of an answer; raises where it is none. */
 export function parseTamed(json: string): unknown {
   const parsed: unknown = JSON.parse(json);
-  const value = SUSPECT.test(json) || levelsOf(json) > MOST_LEVELS ? tamed(parsed, "", 0) : parsed;
+  const value = isTame(parsed, MOST_LEVELS) ? parsed : tamed(parsed, "", 0);
   makeWhole(value);
   return value;
 }
 
-/** How deep the brackets of a JSON text go. Those inside its texts are counted too, which does no harm. */
-function levelsOf(json: string): number {
-  let [level, most] = [0, 0];
-  for (let at = 0; at < json.length; at++) {
-    const code = json.charCodeAt(at);
-    if (code === 0x5b || code === 0x7b) most = Math.max(most, ++level);
-    else if (code === 0x5d || code === 0x7d) level--;
-  }
-  return most;
+function isTame(value: unknown, levels: number): boolean {
+  if (typeof value === "string") return !SUSPECT.test(value);
+  if (typeof value !== "object" || value === null) return true;
+  return levels > 0 && Object.values(value).every((part) => isTame(part, levels - 1));
 }
 
 function tamed(value: unknown, name: string, level: number): unknown {

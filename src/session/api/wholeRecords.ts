@@ -303,13 +303,20 @@ const KINDS: readonly (readonly [mark: string | readonly string[], shape: Shape]
 ];
 
 function fill(value: Record<string, unknown>, shape: Shape): Record<string, unknown> {
-  for (const [name, field] of Object.entries(shape)) {
-    const held = field(value[name]);
+  for (const name in shape) {
+    const held = shape[name]?.(value[name]);
     if (held !== undefined) value[name] = held;
   }
   // A group whose name can't be seen is called by its address.
   if (value.name === "" && typeof value.slug === "string") value.name = value.slug;
   return value;
+}
+
+/** By their first mark: looking for each mark in each record takes longer than all else. */
+const KINDS_WITH = new Map<string, (typeof KINDS)[number][]>();
+for (const kind of KINDS) {
+  const [first = ""] = [kind[0]].flat();
+  KINDS_WITH.set(first, [...(KINDS_WITH.get(first) ?? []), kind]);
 }
 
 /** Only in rows about somebody: without them, there is neither something to show nor a name for the row. */
@@ -327,8 +334,10 @@ export function makeWhole(value: unknown): void {
     return;
   }
   if (!isRecord(value)) return;
-  for (const [mark, shape] of KINDS) {
-    if (typeof mark === "string" ? mark in value : mark.every((field) => field in value)) fill(value, shape);
+  for (const name of Object.keys(value)) {
+    KINDS_WITH.get(name)?.forEach(([mark, shape]) => {
+      if (typeof mark === "string" || mark.every((field) => field in value)) fill(value, shape);
+    });
   }
   Object.values(value).forEach(makeWhole);
 }

@@ -1,5 +1,5 @@
 import { isRecord } from "@/session/isRecord";
-import { dropEverywhere, patchEverywhere } from "./everywhere";
+import { dropEverywhere, findEverywhere, patchEverywhere } from "./everywhere";
 import { queryClient } from "./queryClient";
 
 interface Post {
@@ -29,6 +29,7 @@ test("every copy changes, the rest keeps its identity and its age", () => {
   patchEverywhere(isPostRecord, ({ likes }) => ({ likes: { count: likes.count + 1 } }));
   expect(read(FEED)).toEqual(feedOf([post(1), { ...post(2), likes: { count: 3 } }], [post(3)]));
   expect(read(DETAIL)).toMatchObject({ likes: { count: 3 } });
+  expect(findEverywhere(isPostRecord)).toEqual({ ...post(2), likes: { count: 3 } });
   expect(read(OTHER)).toBe(other);
   const secondPage = (data: unknown) => isRecord(data) && Array.isArray(data.pages) && data.pages[1];
   expect(secondPage(read(FEED))).toBe(secondPage(feed));

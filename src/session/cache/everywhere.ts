@@ -23,8 +23,7 @@ export function patchEverywhere<Item extends object>(
 ): Undo {
   const undos = changedQueries(where, (data) => {
     const patches: Patch[] = [];
-    const changed = walk(data, (value) => {
-      if (!is(value)) return value;
+    const changed = walk(data, is, (value) => {
       const after = fieldsOf(patch(value));
       const now = fieldsOf(value);
       if (Object.keys(after).every((field) => sameJson(now[field], after[field]))) return value;
@@ -42,7 +41,8 @@ export function patchEverywhere<Item extends object>(
 export function dropEverywhere(is: (value: object) => boolean, where?: Where): Undo {
   const undos = changedQueries(where, (data) => {
     const dropped: Dropped[] = [];
-    const changed = walkLists(data, (list, path) => {
+    const goesInto = (row: unknown) => recordsIn(row).some(is);
+    const changed = walkLists(data, goesInto, (list, path) => {
       const rest = list.filter((item) => !(isRecord(item) && is(item)));
       if (rest.length === list.length) return list;
       list.forEach((item, index) => {
@@ -65,13 +65,37 @@ export function findEverywhere<Item extends object>(is: (value: object) => value
 }
 
 function findIn<Item extends object>(data: unknown, is: (value: object) => value is Item): Item | undefined {
-  if (!Array.isArray(data) && !isRecord(data)) return undefined;
+  if (typeof data !== "object" || data === null) return undefined;
   if (is(data)) return data;
   for (const part of Object.values(data)) {
-    const found = findIn(part, is);
+    const found = Array.isArray(data) ? recordsIn(part).find(is) : findIn(part, is);
     if (found) return found;
   }
   return undefined;
+}
+
+const known = new WeakMap<object, readonly object[]>();
+
+/**
+ * All records in a row or a page of a list, itself among them. They are looked up once: what is cached never changes in
+ * place, and a press that changes one row may have thousands to search.
+ */
+function recordsIn(part: unknown): readonly object[] {
+  if (typeof part !== "object" || part === null) return [];
+  let records = known.get(part);
+  if (!records) {
+    records = collect(part, []);
+    known.set(part, records);
+  }
+  return records;
+}
+
+function collect(part: unknown, records: object[]): object[] {
+  if (Array.isArray(part)) part.forEach((item) => collect(item, records));
+  if (!isRecord(part)) return records;
+  records.push(part);
+  for (const name in part) if (typeof part[name] === "object") collect(part[name], records);
+  return records;
 }
 
 interface Patch {
@@ -118,9 +142,12 @@ function sameJson(a: unknown, b: unknown): boolean {
   return replaceEqualDeep(a, b) === a;
 }
 
-function unpatched(data: unknown, is: (value: object) => boolean, { before, after }: Patch) {
-  return walk(data, (value) => {
-    if (!is(value)) return value;
+function unpatched<Item extends object>(
+  data: unknown,
+  is: (value: object) => value is Item,
+  { before, after }: Patch,
+): unknown {
+  return walk(data, is, (value) => {
     const now = fieldsOf(value);
     const standing = Object.keys(after).filter((field) => sameJson(now[field], after[field]));
     return standing.length === 0
@@ -130,35 +157,43 @@ function unpatched(data: unknown, is: (value: object) => boolean, { before, afte
 }
 
 /**
- * Gives the data with every object replaced by what `change` makes of it. What it makes isn't walked into, and what
- * stays the same keeps its identity.
+ * Gives the data with every record that `is` recognises replaced by what `change` makes of it. That isn't walked into,
+ * and what stays the same keeps its identity.
  */
-function walk(value: unknown, change: (value: object) => object): unknown {
-  if (Array.isArray(value))
+function walk<Item extends object>(
+  value: unknown,
+  is: (value: object) => value is Item,
+  change: (item: Item) => object,
+): unknown {
+  if (Array.isArray(value)) {
     return keepSame(
       value,
-      value.map((item) => walk(item, change)),
+      value.map((item) => (recordsIn(item).some(is) ? walk(item, is, change) : item)),
     );
+  }
   if (!isRecord(value)) return value;
-  const changed = change(value);
-  return changed === value ? withFields(value, (field) => walk(field, change)) : changed;
+  const changed = is(value) ? change(value) : value;
+  return changed === value ? withFields(value, (field) => walk(field, is, change)) : changed;
 }
 
 type Path = readonly (string | number)[];
 
 function walkLists(
   value: unknown,
+  goesInto: (row: unknown) => boolean,
   change: (list: unknown[], path: Path) => unknown[],
   path: Path = [],
 ): unknown {
   if (Array.isArray(value)) {
     return keepSame(
       value,
-      change(value, path).map((item, index) => walkLists(item, change, [...path, index])),
+      change(value, path).map((item, index) =>
+        goesInto(item) ? walkLists(item, goesInto, change, [...path, index]) : item,
+      ),
     );
   }
   return isRecord(value)
-    ? withFields(value, (field, name) => walkLists(field, change, [...path, name]))
+    ? withFields(value, (field, name) => walkLists(field, goesInto, change, [...path, name]))
     : value;
 }
 
@@ -186,7 +221,7 @@ interface Dropped {
 
 /** Puts rows back behind their former neighbours, unless a newer answer has brought them already. */
 function withDropped(data: unknown, dropped: readonly Dropped[], is: (value: object) => boolean): unknown {
-  return walkLists(data, (list, path) => {
+  return walkLists(data, isRecord, (list, path) => {
     const here = dropped.filter((row) => sameJson(row.path, path));
     if (here.length === 0 || list.some((item) => isRecord(item) && is(item))) return list;
     const rows = [...list];
