@@ -129,7 +129,7 @@ test("an event whose answer was lost is made once; one in the past is asked abou
   signIn,
 }) => {
   const sent = await sentEvents(page, async (route, nth) => {
-    if (nth > 1) return route.continue();
+    if (nth > 2) return route.continue();
     await route.fetch();
     await route.abort();
   });
@@ -144,8 +144,8 @@ test("an event whose answer was lost is made once; one in the past is asked abou
   // Two quick presses are one.
   await button(page, "Opret").dblclick();
   await expect(page.getByRole("heading", { name: "Fest" }).last()).toBeVisible();
-  expect(sent).toHaveLength(2);
-  expect(sent[1]?.key).toBe(sent[0]?.key);
+  expect(sent).toHaveLength(3);
+  expect(new Set(sent.map(({ key }) => key)).size).toBe(1);
   await stepBack(page);
   await page.getByRole("tab", { name: "Tidligere" }).click();
   await expect(page.getByRole("button", { name: /^Fest, / })).toHaveCount(1);
@@ -224,6 +224,37 @@ test("two people edit an event, and neither undoes what the other did", async ({
   await openLink(page, "https://kavro.example/begivenheder/502");
   await expect(page.getByRole("heading", { name: "Stor fællesspisning" }).last()).toBeVisible();
   await expect(shown(page, "Kælderen").last()).toBeVisible();
+});
+
+test("what was taken back after a lost answer is taken back on the server too", async ({ page, signIn }) => {
+  const loseAnswers = async (route: Route) => {
+    if (!["PATCH", "PUT"].includes(route.request().method())) return route.continue();
+    await route.fetch();
+    await route.abort();
+  };
+  await start(page, signIn, "/begivenheder/509");
+  const title = await page.getByRole("heading", { level: 1 }).last().innerText();
+  await button(page, "Rediger begivenhed").click();
+  const list = field(page, "Inviterede e-mailadresser");
+  const saved = await list.inputValue();
+  await page.route(/\/events\/509(\/invitees)?$/, loseAnswers);
+  await list.fill(`${saved}\nforkert@x.example`);
+  await button(page, "Gem listen").click();
+  await expect(shown(page, "Listen kunne ikke gemmes. Prøv igen.")).toBeVisible();
+  await list.fill(saved);
+  await field(page, "Titel *").fill("AFLYST");
+  await button(page, "Gem").click();
+  await told(page, "Begivenheden kunne ikke gemmes. Prøv igen.").getByRole("button").click();
+  await field(page, "Titel *").fill(title);
+  await field(page, "Sted").fill("Kælderen");
+
+  await page.unroute(/\/events\/509(\/invitees)?$/);
+  await button(page, "Gem listen").click();
+  await expect(shown(page, /1 fjernet/)).toBeVisible();
+  await button(page, "Gem").click();
+  await expect(shown(page, "Kælderen").last()).toBeVisible();
+  await expect(page.getByRole("heading", { name: title }).last()).toBeVisible();
+  await expect(shown(page, "AFLYST")).toBeHidden();
 });
 
 test("an event is saved although its list isn't; the list goes alone, unless more has changed", async ({

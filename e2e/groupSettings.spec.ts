@@ -18,7 +18,7 @@ test("three tabs are hidden within a second, and only the one that is refused co
   await expect(toggle(page, "Galleri")).toBeChecked();
   const change = { method: "PATCH", path: /\/groups\/klimagruppen$/, times: 1 };
   server.faults.add({ ...change, delayMs: 3000 });
-  server.faults.add({ ...change, status: 500 });
+  server.faults.add({ ...change, status: 422 });
   const hidden = ["Begivenheder", "Galleri", "Dokumenter"];
   for (const tab of hidden) await toggle(page, tab).click();
   for (const tab of hidden) expect(await toggle(page, tab).isChecked()).toBe(false);
@@ -81,13 +81,24 @@ test("nobody is removed from a sub-group before the administrator has seen who",
   await expect(everyone).toBeChecked();
   expect(sent(server, "PATCH", "/groups/faelleshaven")).toEqual([]);
 
+  const nobody = { removed: [], removedCount: 0, withdrawnInviteCount: 0, descendantRemovedCount: 0 };
+  const body = { data: { ...nobody, actorRemoved: false }, meta: {} };
   await test.step("also when they have come after the server was asked", async () => {
-    const nobody = { removed: [], removedCount: 0, withdrawnInviteCount: 0, descendantRemovedCount: 0 };
-    const body = { data: { ...nobody, actorRemoved: false }, meta: {} };
     server.faults.add({ path: /audience-preview/, status: 200, body, times: 1 });
     await members.click();
     await expect(shown(page, "Freja Winther")).toBeVisible();
     expect(sent(server, "PATCH", "/groups/faelleshaven")).toEqual([{ audience: "members_only" }]);
+  });
+
+  await test.step("or while the page stood open", async () => {
+    const outdated = shown(page, "Noget har ændret sig. Læs det igennem, og prøv igen.");
+    server.faults.add({ path: /audience-preview/, status: 200, body, times: 1 });
+    await press(page, "Skift og fjern 2");
+    await expect(outdated).toBeVisible();
+    await press(page, "Skift");
+    await expect(shown(page, "Freja Winther")).toBeVisible();
+    await expect(outdated).toBeVisible();
+    expect(sent(server, "PATCH", "/groups/faelleshaven")).toHaveLength(1);
   });
 
   await press(page, "Skift og fjern 2");
@@ -114,6 +125,7 @@ test("a sub-group is made, goes out on its own, and back under the other", async
     await press(page, "Opret undergruppe");
     await page.getByRole("textbox", { name: "Navn" }).fill("Frøbiblioteket");
     await loseAnswer(page, /\/groups$/);
+    await loseAnswer(page, /\/groups$/);
     await press(page, "Opret");
     await expect(shown(page, "Kunne ikke oprette undergruppe. Prøv igen.")).toBeVisible();
     await stepBack(page);
@@ -126,7 +138,7 @@ test("a sub-group is made, goes out on its own, and back under the other", async
   await detach.click();
   await choice(page, "Privat").click();
   await expect(shown(page, /1 medlemskab i en undergruppe fjernes/)).toBeVisible();
-  server.faults.add({ method: "POST", path: /\/move$/, status: 500, times: 1 });
+  server.faults.add({ method: "POST", path: /\/move$/, status: 500, times: 2 });
   await detach.last().click();
   await expect(shown(page, "Kunne ikke flytte gruppen. Prøv igen.")).toBeVisible();
   await detach.last().click();
@@ -153,7 +165,7 @@ test("three rules are moved within a second; the refused move alone goes back", 
   expect(await rules()).toEqual(["1. Vær venlig", "2. Ingen salg", "3. Hold det relevant"]);
   const move = { method: "PATCH", path: /\/rules\/\d+$/, times: 1 };
   server.faults.add({ ...move, delayMs: 3000 });
-  server.faults.add({ ...move, status: 500 });
+  server.faults.add({ ...move, status: 422 });
   const down = page.getByRole("button", { name: "Flyt ned" });
   await down.nth(0).click();
   await down.nth(1).click();
@@ -169,6 +181,7 @@ test("a rule whose answer is lost stands there once", async ({ page, signIn }) =
   await press(page, /^Grupperegler/);
   await press(page, "Tilføj regel");
   await page.getByRole("textbox", { name: "Titel" }).fill("Luk lågen");
+  await loseAnswer(page, /\/rules$/);
   await loseAnswer(page, /\/rules$/);
   await press(page, "Tilføj");
   await expect(shown(page, "Ændringen kunne ikke gemmes. Prøv igen.")).toBeVisible();
@@ -193,7 +206,7 @@ test("a question is deleted while a refused move goes back, and no other one is 
     path: /\/groups\/klimagruppen$/,
     times: 1,
     delayMs: 3000,
-    status: 500,
+    status: 422,
   });
   // It stands first until the move is refused, and second from then on.
   await page.getByRole("button", { name: "Flyt op" }).nth(1).click();

@@ -59,7 +59,7 @@ test("notifications are read, unread and deleted, and go back when the server re
   });
 
   await test.step("one is marked unread again, and back when that fails", async () => {
-    server.faults.add({ method: "POST", path: /notifications\/unread/, times: 1, status: 500 });
+    server.faults.add({ method: "POST", path: /notifications\/unread/, times: 1, status: 422 });
     await choose(page, /Kirstine Møller nævnte/, "Markér som ulæst");
     await expect(row(page, /^Kirstine Møller nævnte/)).toBeVisible();
     await choose(page, /Kirstine Møller nævnte/, "Markér som ulæst");
@@ -68,7 +68,7 @@ test("notifications are read, unread and deleted, and go back when the server re
   });
 
   await test.step("a deleted one goes, and comes back when the server refuses", async () => {
-    server.faults.add({ method: "POST", path: /notifications\/delete/, times: 1, status: 500 });
+    server.faults.add({ method: "POST", path: /notifications\/delete/, times: 1, status: 422 });
     await choose(page, /Kirstine Møller nævnte/, "Slet notifikation");
     await expect(row(page, /Kirstine Møller nævnte/)).toBeVisible();
     await choose(page, /Kirstine Møller nævnte/, "Slet notifikation");
@@ -177,7 +177,7 @@ test("what makes the phone ring is chosen by the keyboard alone, and what isn't 
   await press("Prøv igen");
 
   await press(/^Reaktioner/);
-  server.faults.add({ method: "PATCH", path: /notification-preferences/, times: 1, status: 500 });
+  server.faults.add({ method: "PATCH", path: /notification-preferences/, times: 1, status: 422 });
   await page.getByRole("switch", { name: "Push" }).press("Space");
   await expect(shown(page, "Ændringen blev ikke gemt")).toBeVisible();
   await expect(page.getByRole("switch", { name: "Push" })).toBeChecked();

@@ -199,6 +199,27 @@ test("the look changes at once, goes back when it can't be saved, and ends as it
   await expect(tab(page, "Appearance")).toBeVisible();
 });
 
+test("of two quick choices the last one stands, though the first takes longer", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn("/indstillinger/privatliv");
+  const [everyone, known] = [choice(page, "Alle"), choice(page, "Kun folk jeg deler en gruppe med")];
+  await expect(everyone).toBeChecked();
+  server.faults.add({ path: /\/api\/v1\/me$/, method: "PATCH", delayMs: 1500, times: 1 });
+  await known.click();
+  await everyone.click();
+  const changes = () =>
+    server.received
+      .filter(({ method, path }) => method === "PATCH" && path === "/me")
+      .map(({ body }) => body);
+  await expect.poll(changes).toEqual([{ dmSharedGroupsOnly: true }, { dmSharedGroupsOnly: false }]);
+  await expect.poll(() => server.accounts.maja.me.dmSharedGroupsOnly).toBe(false);
+  await page.reload();
+  await expect(everyone).toBeChecked();
+});
+
 test("a copy of the user's data is ordered, awaited and fetched", async ({ page, server, signIn }) => {
   await signIn("/indstillinger/privatliv");
   const fetchCopy = button(page, "Hent zip-fil");

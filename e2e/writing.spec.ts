@@ -31,7 +31,9 @@ test("a comment stays anonymous when its screen is left, when it fails, and when
   await button(page, "Send kommentar").click();
   await expect(box).toHaveValue("");
   const sent = server.received.filter(({ method, path }) => method === "POST" && path.endsWith("/comments"));
-  expect(sent.map(({ body }) => body)).toEqual(sent.map(() => expect.objectContaining({ isAnonymous: true })));
+  expect(sent.map(({ body }) => body)).toEqual(
+    sent.map(() => expect.objectContaining({ isAnonymous: true })),
+  );
 });
 
 test("a first message that is on its way can't be sent again, nor does it take another one with it", async ({

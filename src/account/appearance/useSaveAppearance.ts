@@ -32,7 +32,12 @@ export function useSaveAppearance(): (choice: Partial<Appearance>) => Promise<vo
   const [writer] = useState(
     () =>
       new RecordWriter<Partial<Me>, Partial<Appearance>>(
-        PHONE,
+        {
+          ...PHONE,
+          settled: (failed) => {
+            if (failed) void auth?.refreshMe();
+          },
+        },
         async (choice) => (await api.updateMe(choice)).data ?? choice,
         (choice) => choice,
       ),

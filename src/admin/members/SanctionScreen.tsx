@@ -15,8 +15,10 @@ import { Section } from "@/ui/rows/Section";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { Loader } from "@/ui/waiting/Loader";
+import { previewMessage, stillSo } from "../frame/stillSo";
 import { Waiting } from "../frame/Waiting";
 import type { Member } from "../records";
+import { audienceMessages } from "../settings/audienceMessages";
 import { memberPageMessages } from "./memberPageMessages";
 import { useAfterDecision, useMember } from "./queries";
 import { banDays, type Sanction } from "./sanctions";
@@ -49,9 +51,11 @@ function SanctionForm({ slug, member: { user }, sanction }: FormProps) {
   const isRemoval = sanction !== "suspender";
   const name = user.name || unknown;
   const { title, text, confirm } = t.sanction(sanction, name);
-  const { isLoading, note } = useRemovalNote(slug, user.id, name, isRemoval);
+  const { changedMeanwhile } = useT(audienceMessages);
+  const { isLoading, note, check } = useRemovalNote(slug, user.id, name, isRemoval);
 
   const impose = async (reason: string, untilDays: number | null) => {
+    await check();
     const send = () =>
       sanction === "bortvis" ? api.expel(slug, user.id, reason) : api.ban(slug, user.id, reason, untilDays);
     try {
@@ -66,7 +70,7 @@ function SanctionForm({ slug, member: { user }, sanction }: FormProps) {
     from: { days: "14", reason: "" },
     valid: ({ days, reason }) => reason.trim() !== "" && (isRemoval ? !isLoading : banDays(days) !== null),
     onSave: ({ days, reason }) => impose(reason.trim(), isRemoval ? null : banDays(days)),
-    failed: t.actionFailed,
+    failed: (failure) => previewMessage(failure, changedMeanwhile, t.actionFailed),
     label: confirm,
   });
   const { days, reason } = form.values;
@@ -102,7 +106,7 @@ function SanctionForm({ slug, member: { user }, sanction }: FormProps) {
 function useRemovalNote(slug: string, userId: number, name: string, enabled: boolean) {
   const t = useT(memberPageMessages);
   const api = useApi();
-  const { data, isLoading, isError } = useQuery({
+  const { data, isLoading, isError, refetch } = useQuery({
     queryKey: ["removal-preview", slug, userId],
     queryFn: async () =>
       ((await api.removalPreview(slug, userId)).data?.alsoLeaves ?? []).map((group) => group.name),
@@ -115,7 +119,7 @@ function useRemovalNote(slug: string, userId: number, name: string, enabled: boo
   useEffect(() => {
     if (note) announce(note);
   }, [note]);
-  return { isLoading, note };
+  return { isLoading, note, check: async () => data && stillSo(data, refetch) };
 }
 
 const styles = StyleSheet.create({ error: { marginHorizontal: EDGE + 16, fontSize: 15, lineHeight: 21 } });

@@ -8,17 +8,20 @@ export const audienceMessages = defineMessages({
     alsoLeaves: (names: string) => `Du forlader også ${names}.`,
     alsoLeavesUnknown: "Vi kunne ikke se, om du også forlader undergrupper.",
     and: "og",
+    changedMeanwhile: "Noget har ændret sig. Læs det igennem, og prøv igen.",
   },
   en: {
     membersOnlyMarker: (name) => `Only for members of ${name}`,
     alsoLeaves: (names) => `You also leave ${names}.`,
     alsoLeavesUnknown: "We could not check whether you also leave subgroups.",
     and: "and",
+    changedMeanwhile: "Something has changed. Read it through and try again.",
   },
   kl: {
     membersOnlyMarker: (name) => `${name}: ilaasortanut kisimik`,
     alsoLeaves: (names) => `Aamma qimassavatit: ${names}.`,
     alsoLeavesUnknown: "Eqimattat ataaniittut aamma qimassanerigit takusinnaanngilarput.",
     and: "aamma",
+    changedMeanwhile: "Allannguuteqarsimavoq. Atuaqqiguk misileeqqillutillu.",
   },
 });

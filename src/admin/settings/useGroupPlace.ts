@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { cachedGroup } from "@/groups/record/cachedGroup";
 import { useUpdateGroup } from "@/groups/record/useUpdateGroup";
 import type { Group } from "@/groups/records";
 import { pinProblem } from "@/session/api/pinProblem";
@@ -26,12 +25,10 @@ export function useGroupPlace(group: Group) {
     place: { baseLocation, point, address },
     problem,
     save: (place: GroupPlace) => {
-      // The map stays open above this page, and tells of one pick after another.
-      const change = placePatch(place, cachedGroup(group.slug) ?? group);
-      if (Object.keys(change).length === 0) return;
       setProblem(null);
       setPicked(place);
-      update(change).catch((error: unknown) => {
+      // The map stays open above this page, and tells of one pick after another.
+      update((now) => placePatch(place, now)).catch((error: unknown) => {
         const refusal = pinProblem(error);
         if (refusal === null) showToast(changeNotSaved);
         else setProblem(refusal);

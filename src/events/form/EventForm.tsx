@@ -64,7 +64,7 @@ function Form({ groups, groupsStatus, ...start }: FormProps) {
   const { form, change, record } = entry;
   const { startsAt, endOtherDay, endTime, endsAt, location, locationUrl, point } = form;
   const { capacity, isPublic, openSignup, signupGroupId, groupIds, hostGroupId } = form;
-  const { inviteOnly, requestQuestion, inviteEmails } = form;
+  const { inviteOnly, requestQuestion, inviteEmails, knownInvitees } = form;
   const shown = publicity({ groupIds, isPublic }, groups, groupsStatus, record);
   const missing = problems(form, section);
   const [tellsMissing, setTellsMissing] = useState(false);
@@ -195,7 +195,7 @@ function Form({ groups, groupsStatus, ...start }: FormProps) {
       )}
       {has("info") && (
         <AdvancedSection
-          form={{ inviteOnly, requestQuestion, inviteEmails }}
+          form={{ inviteOnly, requestQuestion, inviteEmails, knownInvitees }}
           change={change}
           event={entry.wasInviteOnly ? editEvent : undefined}
         />

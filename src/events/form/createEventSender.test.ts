@@ -27,20 +27,21 @@ function makeServer() {
     })),
     createEvent: jest.fn(async (_body: EventBody, _key: string) => ({ data: saved, meta: {} })),
     updateEvent: jest.fn(async (_id: number, _change: Partial<EventBody>) => ({ data: saved, meta: {} })),
+    eventInvitees: jest.fn(async () => ({ data: list, meta: {} })),
     saveEventInvitees: jest.fn(async () => ({ data: list, meta: {} })),
     event: jest.fn(async () => ({ data: { ...saved, pendingRequestCount: 2 }, meta: {} })),
   };
 }
 
 /** What the form sends of a new event in some groups. */
-function newEvent(groupIds: number[], invitees: string[] | null = null) {
+function newEvent(groupIds: number[], emails: string[] | null = null) {
   const form = initialForm();
   const shown = publicity({ groupIds, isPublic: null }, [OPEN, LINKED], "ready");
   const times = { startsAt: "2030-07-01T16:00:00.000Z", endsAt: null };
   return {
     cover: { file, groupId: groupIds[0] ?? 0 },
     fieldsWith: (id?: number) => fieldsOf({ ...form, groupIds }, shown, times, id),
-    invitees,
+    invitees: emails && { emails, known: [] },
     onUploading: jest.fn(),
     onCreated: jest.fn(),
   };
@@ -86,11 +87,12 @@ test("a picture that the server may have refused is sent anew, and not named aga
 test("a list counts as saved once the server has taken it", async () => {
   const server = makeServer();
   const sender = createEventSender(server);
+  const bo = { emails: ["bo@x.dk"], known: [] };
   server.event.mockRejectedValueOnce(noAnswer);
-  expect(await sender.update(saved, { title: "Suppe" }, ["bo@x.dk"])).toEqual({ done: saved });
+  expect(await sender.update(saved, { title: "Suppe" }, bo)).toEqual({ done: saved });
   server.saveEventInvitees.mockRejectedValueOnce(noAnswer);
-  expect(await sender.update(saved, { title: "Suppe" }, ["bo@x.dk"])).toEqual({ listLeft: saved });
-  expect(await sender.update(saved, null, ["bo@x.dk"])).toMatchObject({ done: { pendingRequestCount: 2 } });
+  expect(await sender.update(saved, { title: "Suppe" }, bo)).toEqual({ listLeft: saved });
+  expect(await sender.update(saved, {}, bo)).toMatchObject({ done: { pendingRequestCount: 2 } });
   expect(server.updateEvent).toHaveBeenCalledTimes(2);
 });
 

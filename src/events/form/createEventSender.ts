@@ -2,8 +2,13 @@ import type { Api } from "@/session/api/createApi";
 import type { LocalFile } from "@/session/api/records";
 import { refusesUpload } from "@/session/api/refusesUpload";
 import { createSendOnce, type SendMemory } from "@/session/api/sendOnce";
+import { twice } from "@/session/api/twice";
 import { changedFields } from "@/ui/forms/changedFields";
+import { onNewest } from "@/ui/forms/onNewest";
+import { saveInvitees } from "../invitees/useInviteeList";
 import type { EventBody, EventRecord } from "../records";
+import { tidyFaq } from "./model/body";
+import { whole } from "./model/patch";
 import type { EventPatch } from "./model/sections";
 
 /** How far a save came. */
@@ -14,18 +19,23 @@ export type SaveOutcome =
   /** The event was saved, but not whom it invites. */
   | { listLeft: EventRecord };
 
+/** Those invited; null leaves the list as it is. `known` is what the saved one may have held before. */
+type Invitees = { emails: string[]; known: string[][] } | null;
+
 interface NewEvent {
   /** The picture, and the group with which it is kept. */
   cover: { file: LocalFile; groupId: number } | null;
   fieldsWith: (coverUploadId?: number) => EventBody;
-  /** Those invited; null leaves the list as it is. */
-  invitees: string[] | null;
+  invitees: Invitees;
   onUploading: (uploading: boolean) => void;
   /** From now on there is an event, whatever else fails. */
   onCreated: () => void;
 }
 
-type EventApi = Pick<Api, "uploadFile" | "createEvent" | "updateEvent" | "event" | "saveEventInvitees">;
+type EventApi = Pick<
+  Api,
+  "uploadFile" | "createEvent" | "updateEvent" | "event" | "eventInvitees" | "saveEventInvitees"
+>;
 
 /** Sends what one form saves, step by step. A try after a failure repeats only what the server doesn't have. */
 export function createEventSender(api: EventApi, unanswered?: SendMemory) {
@@ -40,10 +50,10 @@ export function createEventSender(api: EventApi, unanswered?: SendMemory) {
     return uploaded.id;
   };
 
-  const invite = async (event: EventRecord, invitees: NewEvent["invitees"]): Promise<SaveOutcome> => {
+  const invite = async (event: EventRecord, invitees: Invitees): Promise<SaveOutcome> => {
     if (!invitees) return { done: event };
     try {
-      await api.saveEventInvitees(event.id, invitees);
+      await saveInvitees(api, event.id, invitees.emails, invitees.known);
     } catch {
       return { listLeft: event };
     }
@@ -82,15 +92,17 @@ export function createEventSender(api: EventApi, unanswered?: SendMemory) {
       return invite(event, invitees);
     },
 
-    /** Without a patch, only the list is left to send. */
+    /** When the patch is empty, only the list is left to send. `sent` is what was sent before without an answer. */
     async update(
       event: EventRecord,
-      patch: EventPatch | null,
-      invitees: NewEvent["invitees"],
+      patch: EventPatch,
+      invitees: Invitees,
+      sent: EventPatch = {},
     ): Promise<SaveOutcome> {
-      if (!patch) return invite(event, invitees);
+      if (Object.keys(patch).length === 0) return invite(event, invitees);
       try {
-        return await invite((await api.updateEvent(event.id, patch)).data, invitees);
+        const wanted = await withOthers(api, event, patch, sent);
+        return await invite((await api.updateEvent(event.id, wanted)).data, invitees);
       } catch (error) {
         return { failed: "event", error };
       }
@@ -98,7 +110,27 @@ export function createEventSender(api: EventApi, unanswered?: SendMemory) {
   };
 }
 
-/** What a new event leaves out, an old one has to be told. */
-function whole(body: EventBody): EventBody {
-  return { point: null, address: null, coverUploadId: null, requestQuestion: null, ...body };
+/** The server takes lists whole: what others have made of them since the form was opened stays. */
+async function withOthers(
+  api: Pick<Api, "event">,
+  event: EventRecord,
+  patch: EventPatch,
+  sent: EventPatch,
+): Promise<EventPatch> {
+  if (!patch.faq && !patch.groupIds) return patch;
+  const { data } = await twice(() => api.event(event.id));
+  const [began, newest] = [listsOf(event), listsOf(data)];
+  const merged = <Item>(wanted: Item[] | undefined, now: Item[], before: Item[], unanswered = before) =>
+    wanted && onNewest(wanted, now, [before, unanswered]);
+  return {
+    ...patch,
+    ...(patch.faq && { faq: merged(patch.faq, newest.faq, began.faq, sent.faq) }),
+    ...(patch.groupIds && {
+      groupIds: merged(patch.groupIds, newest.groupIds, began.groupIds, sent.groupIds),
+    }),
+  };
+}
+
+function listsOf({ faq, groups }: EventRecord): Pick<EventBody, "faq" | "groupIds"> {
+  return { faq: tidyFaq(faq ?? []), groupIds: groups.map(({ id }) => id) };
 }

@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { mentionLabels } from "@/compose/text/mentions";
 import { fieldOf } from "@/compose/text/useRichField";
 import { useFormDraft } from "@/ui/forms/useFormDraft";
+import { parseInviteEmails } from "../invitees/inviteEmails";
 import { unsentLists } from "../invitees/unsentLists";
 import type { EventRecord } from "../records";
 import { formDiffers } from "./model/differences";
@@ -10,7 +11,7 @@ import { type Filling, withChange, withGroupsKnown } from "./model/filling";
 import { type EventFormState, initialForm } from "./model/formState";
 import type { EventDraft } from "./model/linkDraft";
 import type { OwnGroup } from "./model/publicity";
-import type { EventSection } from "./model/sections";
+import type { EventPatch, EventSection } from "./model/sections";
 
 export interface EventFormStart {
   /** The event that is edited; a new one is made without it. */
@@ -45,7 +46,9 @@ export function useEventForm(start: EventFormStart, groups: readonly OwnGroup[])
   const [wasInviteOnly] = useState(start.editEvent?.inviteOnly === true);
 
   const { form, began, choseGroup } = settled;
-  const changed = formDiffers(form, began);
+  /** What was sent of an event that stands and may have arrived without an answer: it isn't what `record` says. */
+  const [sent, setSent] = useState<EventPatch>({});
+  const changed = formDiffers(form, began) || Object.keys(sent).length > 0;
   const { keep } = draft;
   useEffect(() => keep(changed ? draftJson(form) : ""), [form, changed, keep]);
 
@@ -57,6 +60,8 @@ export function useEventForm(start: EventFormStart, groups: readonly OwnGroup[])
     record,
     wasInviteOnly,
     changed,
+    sent,
+    noteSent: (patch: EventPatch) => setSent((before) => ({ ...before, ...patch })),
     choseGroup: choseGroup === true,
     change,
     unanswered: draft.unanswered,
@@ -64,6 +69,7 @@ export function useEventForm(start: EventFormStart, groups: readonly OwnGroup[])
     /** The server has these values now: only later ones are changes. */
     beginAnew: (event: EventRecord, saved: EventFormState) => {
       setRecord(event);
+      setSent({});
       setFilling((now) => ({ ...now, began: saved }));
     },
   };
@@ -76,7 +82,8 @@ function draftKey(groupId: number | undefined): string {
 /** What is left of making the event that is edited now. */
 function unsentList(eventId: number | undefined): Partial<EventFormState> | null {
   const inviteEmails = eventId !== undefined && unsentLists.get(eventId);
-  return inviteEmails ? { inviteEmails } : null;
+  // It may have arrived without an answer.
+  return inviteEmails ? { inviteEmails, knownInvitees: [[], parseInviteEmails(inviteEmails).valid] } : null;
 }
 
 function fill(start: EventFormStart, restored: Record<string, unknown> | null): Filling {

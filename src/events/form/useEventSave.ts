@@ -2,6 +2,7 @@ import { useRef, useState } from "react";
 import { Keyboard } from "react-native";
 import { showAlert } from "@/platform/alert";
 import { useApi } from "@/session/api/ApiContext";
+import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { pinProblem } from "@/session/api/pinProblem";
 import type { LocalFile } from "@/session/api/records";
 import { serverMessage } from "@/session/api/serverMessage";
@@ -24,7 +25,7 @@ import { createEventSender, type SaveOutcome } from "./createEventSender";
 import { eventFormMessages } from "./eventFormMessages";
 import { fieldsOf } from "./model/body";
 import { formDiffers } from "./model/differences";
-import { patchOf } from "./model/patch";
+import { patchOf, sentAnew } from "./model/patch";
 import { asOffered, type OwnGroup, type PublicityState } from "./model/publicity";
 import type { EventSection } from "./model/sections";
 import { type Stop, stopOf } from "./model/stops";
@@ -68,7 +69,8 @@ export function useEventSave({
   const [pinError, setPinError] = useState<string | null>(null);
   const toldStart = useRef<string | null>(null);
   const { form, began, record, wasInviteOnly } = entry;
-  const withoutList = { ...form, inviteEmails: began.inviteEmails };
+  const { inviteEmails, knownInvitees } = began;
+  const withoutList = { ...form, inviteEmails, knownInvitees };
 
   const stop = (reason: Stop) => {
     if (reason === "startInPast") toldStart.current = form.startsAt;
@@ -93,6 +95,10 @@ export function useEventSave({
       showAlert(pin ?? serverMessage(error, failed === "cover" ? shared.coverUploadFailed : t.saveFailed));
     } else if (record) {
       entry.beginAnew(outcome.listLeft, withoutList);
+      // The list may have arrived without an answer.
+      entry.change(({ knownInvitees: [first = [], ...others] }) => ({
+        knownInvitees: [first, ...others, parseInviteEmails(form.inviteEmails ?? "").valid],
+      }));
       showAlert(list.listAfterCreateFailed);
     } else {
       if (form.inviteEmails) unsentLists.set(outcome.listLeft.id, form.inviteEmails);
@@ -110,7 +116,10 @@ export function useEventSave({
     // Nothing can be filled in until the save has ended: the form may close then.
     Keyboard.dismiss();
     // A new list begins with somebody on it; a saved one can be emptied.
-    const invitees = invited && (wasInviteOnly || invited.valid.length > 0) ? invited.valid : null;
+    const invitees =
+      invited && (wasInviteOnly || form.knownInvitees.length > 0 || invited.valid.length > 0)
+        ? { emails: invited.valid, known: form.knownInvitees }
+        : null;
     const sent = asOffered(form, publicity, record);
     const end = composeEnd(form.startsAt, form);
     const times = { startsAt: localToIso(form.startsAt) ?? "", endsAt: end ? localToIso(end) : null };
@@ -120,17 +129,25 @@ export function useEventSave({
       const create = () => sender.create({ cover, fieldsWith, invitees, ...told }).then(settle);
       return void submit("save", create, t.saveFailed);
     }
-    const patch = formDiffers(withoutList, began)
-      ? patchOf(fieldsWith(), sent, publicity, record, groups, section ?? "info")
-      : null;
-    if (patch?.inviteOnly === false && pendingRequests > 0 && !endsInvitations) {
+    const body = fieldsWith();
+    const patch = {
+      ...sentAnew(body, entry.sent),
+      ...(formDiffers(withoutList, began) &&
+        patchOf(body, sent, publicity, record, groups, section ?? "info")),
+    };
+    if (patch.inviteOnly === false && pendingRequests > 0 && !endsInvitations) {
       showAlert(list.inviteOffTitle, list.inviteOffBody(pendingRequests), [
         { text: cancel, style: "cancel" },
         { text: list.inviteOffConfirm, onPress: () => save(true) },
       ]);
       return;
     }
-    void submit("save", () => sender.update(record, patch, invitees).then(settle), t.saveFailed);
+    const update = async () => {
+      const outcome = await sender.update(record, patch, invitees, entry.sent);
+      if ("failed" in outcome && mayHaveArrived(outcome.error)) entry.noteSent(patch);
+      settle(outcome);
+    };
+    void submit("save", update, t.saveFailed);
   }
 
   return {

@@ -21,7 +21,7 @@ async function readAgain(...emails: string[]) {
 
 function Manager() {
   const [typed, setTyped] = useState<string | null>(null);
-  return <EventInviteListManager eventId={5} typed={typed} onType={setTyped} />;
+  return <EventInviteListManager eventId={5} typed={typed} known={[]} onType={setTyped} />;
 }
 
 test("the box follows the saved list until somebody types in it", async () => {

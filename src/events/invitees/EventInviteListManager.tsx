@@ -1,5 +1,7 @@
 import { useDeferredValue, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useApi } from "@/session/api/ApiContext";
+import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { ErrorLine } from "@/ui/ErrorLine";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { LiveRegion } from "@/ui/LiveRegion";
@@ -17,13 +19,15 @@ import { EmailDisclosure } from "./EmailDisclosure";
 import { diffInvitees, inviteListProblem, parseInviteEmails } from "./inviteEmails";
 import { InviteeStatusList } from "./InviteeStatusList";
 import { InviteListInput } from "./InviteListInput";
-import { useInviteeList, useSaveInvitees } from "./useInviteeList";
+import { addresses, saveInvitees, useInviteeList } from "./useInviteeList";
 
 interface Props {
   eventId: number;
   /** What somebody has typed and not saved; null while the box shows the list as it is saved. */
   typed: string | null;
-  onType: (typed: string | null) => void;
+  /** What the saved list may have held since somebody began to type. */
+  known: string[][];
+  onType: (typed: string | null, known: string[][]) => void;
 }
 
 /** The list of those invited to an event as it is saved: it can be changed and saved by itself. */
@@ -49,24 +53,23 @@ export function EventInviteListManager(props: Props) {
   );
 }
 
-const addresses = ({ invitees }: InviteeList) => invitees.map(({ email }) => email);
-const asText = (list: InviteeList) => addresses(list).join("\n");
-
-function InviteList({ eventId, list, typed, onType }: Props & { list: InviteeList }) {
+function InviteList({ eventId, list, typed, known: knownSince, onType }: Props & { list: InviteeList }) {
   const theme = useTheme();
   const t = useT(inviteOnlyMessages);
-  const save = useSaveInvitees();
+  const api = useApi();
   const { running, error, setError, submit } = useSubmit();
-  // Until somebody types, the box follows the list: a save would else take out whom another organiser has added.
-  const savedText = asText(list);
+  // Until somebody types, the box follows the list.
+  const savedText = addresses(list).join("\n");
   const text = typed ?? savedText;
-  const forget = useLatest((sent: string) => {
+  const known = knownSince.length > 0 ? knownSince : [addresses(list)];
+  const begin = useLatest((sent: string, saved: SavedInviteeList) => {
     // What was typed meanwhile isn't saved yet.
-    if (typed === sent) onType(null);
+    if (typed === sent) onType(null, []);
+    else onType(typed, [addresses(saved)]);
   });
   const [saved, setSaved] = useState<SavedInviteeList | null>(null);
   const parsed = parseInviteEmails(useDeferredValue(text));
-  const { added, removed } = diffInvitees(addresses(list), parsed.valid);
+  const { added, removed } = diffInvitees(known, parsed.valid);
   const differs = added.length > 0 || removed.length > 0;
   const diff = t.diff(added.length, removed.length);
 
@@ -80,8 +83,12 @@ function InviteList({ eventId, list, typed, onType }: Props & { list: InviteeLis
       return;
     }
     const send = async () => {
-      setSaved(await save(eventId, written.valid));
-      forget(text);
+      const answer = await saveInvitees(api, eventId, written.valid, known).catch((failure: unknown) => {
+        if (mayHaveArrived(failure)) onType(text, [...known, written.valid]);
+        throw failure;
+      });
+      setSaved(answer);
+      begin(text, answer);
     };
     await submit("save", send, t.listFailed);
   };
@@ -90,7 +97,9 @@ function InviteList({ eventId, list, typed, onType }: Props & { list: InviteeLis
       <Section>
         <InviteListInput
           value={text}
-          onChange={(now) => onType(now === savedText ? null : now)}
+          onChange={(now) =>
+            now === savedText && known.length === 1 ? onType(null, []) : onType(now, known)
+          }
           parsed={parsed}
         />
         <View style={styles.changes}>

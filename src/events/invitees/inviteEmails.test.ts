@@ -72,5 +72,8 @@ test.each([
 });
 
 test("what a new list adds and removes", () => {
-  expect(diffInvitees(["a", "b", "c"], ["d", "c", "a"])).toEqual({ added: ["d"], removed: ["b"] });
+  expect(diffInvitees([["a", "b", "c"]], ["d", "c", "a"])).toEqual({ added: ["d"], removed: ["b"] });
+  // The second one was sent, and may have arrived.
+  expect(diffInvitees([["a"], ["a", "x"]], ["a"])).toEqual({ added: [], removed: ["x"] });
+  expect(diffInvitees([["a"], ["a", "x"]], ["a", "x"])).toEqual({ added: ["x"], removed: [] });
 });

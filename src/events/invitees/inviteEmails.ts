@@ -106,14 +106,15 @@ export function inviteListProblem({ valid, invalid }: ParsedInviteList): "invali
   return valid.length > MAX_INVITEES ? "tooMany" : null;
 }
 
+/** What a list adds and removes, whichever of the `known` ones it finds. */
 export function diffInvitees(
-  saved: readonly string[],
+  known: readonly (readonly string[])[],
   wanted: readonly string[],
 ): { added: string[]; removed: string[] } {
-  const before = new Set(saved);
+  const before = known.map((list) => new Set(list));
   const after = new Set(wanted);
   return {
-    added: wanted.filter((email) => !before.has(email)),
-    removed: saved.filter((email) => !after.has(email)),
+    added: wanted.filter((email) => !before.every((list) => list.has(email))),
+    removed: Array.from(new Set(known.flat())).filter((email) => !after.has(email)),
   };
 }

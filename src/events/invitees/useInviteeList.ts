@@ -1,6 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
 import { useApi } from "@/session/api/ApiContext";
+import type { Api } from "@/session/api/createApi";
+import { twice } from "@/session/api/twice";
 import { queryClient } from "@/session/cache/queryClient";
+import { onNewest } from "@/ui/forms/onNewest";
 import { eventKey } from "../keys";
 import { markEventStale } from "../markEventStale";
 import { onlyServerFaults } from "../queries";
@@ -15,19 +18,27 @@ export function useInviteeList(eventId: number) {
     queryKey: inviteesKey(eventId),
     queryFn: async () => (await api.eventInvitees(eventId)).data,
     retry: onlyServerFaults,
-    // What is typed begins with the list. Saved over an older one, it would take out whom others have added since.
+    // What is typed begins with the list.
     gcTime: 0,
   });
 }
 
-/** Makes these addresses the whole list: those that stand on it already keep their answers. */
-export function useSaveInvitees() {
-  const api = useApi();
-  return async (eventId: number, emails: string[]): Promise<SavedInviteeList> => {
-    const { data } = await api.saveEventInvitees(eventId, emails);
-    const { invitees, counts } = data;
-    queryClient.setQueryData<InviteeList>(inviteesKey(eventId), { invitees, counts });
-    void markEventStale(eventId);
-    return data;
-  };
+/** Makes these addresses the list, which the server takes whole: those whom others have invited meanwhile stay on it. */
+export async function saveInvitees(
+  api: Pick<Api, "eventInvitees" | "saveEventInvitees">,
+  eventId: number,
+  emails: string[],
+  known: readonly string[][],
+): Promise<SavedInviteeList> {
+  const now = known.length > 0 ? (await twice(() => api.eventInvitees(eventId))).data : null;
+  const wanted = now ? onNewest(emails, addresses(now), known) : emails;
+  const { data } = await api.saveEventInvitees(eventId, wanted);
+  const { invitees, counts } = data;
+  queryClient.setQueryData<InviteeList>(inviteesKey(eventId), { invitees, counts });
+  void markEventStale(eventId);
+  return data;
+}
+
+export function addresses({ invitees }: InviteeList): string[] {
+  return invitees.map(({ email }) => email);
 }

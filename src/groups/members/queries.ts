@@ -24,14 +24,16 @@ export function useGroupBot(slug: string) {
   });
 }
 
-/** The members whose faces stand on the group's page, those with a picture first. */
-export function useFacepile(slug: string, enabled: boolean) {
+/** The members whose faces stand on the group's page, those with a picture first; none for whoever may not see them. */
+export function useFacepile(slug: string, mayRead: boolean) {
   const api = useApi();
-  return useQuery({
+  const { data, isLoading } = useQuery({
     queryKey: groupKey(slug, "facepile"),
     queryFn: () => readFacepile(api, slug),
-    enabled,
+    enabled: mayRead,
   });
+  // What was read before the user left the group is still there.
+  return { data: mayRead ? data : undefined, isLoading };
 }
 
 async function readFacepile(api: Api, slug: string): Promise<GroupMemberRow[]> {

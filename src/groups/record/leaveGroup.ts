@@ -1,6 +1,7 @@
 import type { Api } from "@/session/api/createApi";
 import { isRefusal } from "@/session/api/isRefusal";
 import { mayHaveArrived } from "@/session/api/mayHaveArrived";
+import { patchGroup } from "./cachedGroup";
 
 type MembershipApi = Pick<Api, "leaveGroup" | "group">;
 
@@ -14,6 +15,8 @@ export async function leaveGroup(api: MembershipApi, slug: string): Promise<void
   } catch (error) {
     if (!mayHaveArrived(error) || !(await isOutside(api, slug))) throw error;
   }
+  // Should the group fail to be read again, it still shows what the user has done.
+  patchGroup(slug, { viewerMembership: null });
 }
 
 async function isOutside(api: MembershipApi, slug: string): Promise<boolean> {

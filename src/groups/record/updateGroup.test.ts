@@ -19,6 +19,7 @@ const settled = () => new Promise(setImmediate);
 function openServer() {
   let answer: { ok: (group: Group) => void; fail: () => void } | undefined;
   const api = {
+    group: async () => ({ data: GARDEN, meta: {} }),
     updateGroup: () =>
       new Promise<ApiEnvelope<Group>>((resolve, reject) => {
         answer = { ok: (data) => resolve({ data, meta: {} }), fail: () => reject(new Error()) };

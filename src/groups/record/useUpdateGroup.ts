@@ -1,5 +1,6 @@
 import { useApi } from "@/session/api/ApiContext";
 import type { Api } from "@/session/api/createApi";
+import { twice } from "@/session/api/twice";
 import { queryClient } from "@/session/cache/queryClient";
 import { RecordWriter, type RecordChange } from "@/session/cache/RecordWriter";
 import { onWipe } from "@/session/cache/wipe";
@@ -28,48 +29,40 @@ type Change = RecordChange<Group, GroupChange>;
 
 /**
  * Gives the change of a group's settings. It shows at once wherever the group does. Quick changes add up; what the
- * server refuses goes back, and the failure is raised for the caller to tell of. A change of a list (tabs, questions)
- * is a function of the group: another change of it may be on its way.
+ * server refuses goes back, and the failure is raised for the caller to tell of. A change that depends on what the group
+ * is (its tabs, its questions) is a function of it: somebody else may have changed it since it was read.
  */
 export function useUpdateGroup(slug: string): (change: Change) => Promise<Group> {
   const api = useApi();
   return (change) => updateGroup(api, slug, change);
 }
 
-export async function updateGroup(
-  api: Pick<Api, "updateGroup">,
-  slug: string,
-  change: Change,
-): Promise<Group> {
-  const writer = writerOf(api, slug);
-  // A reading that was asked for before must not bring the old settings back.
-  void queryClient.cancelQueries(ownRecord(slug));
-  try {
-    return await writer.update(change);
-  } catch (error) {
-    // Of a change without an answer only the record itself tells whether it has arrived.
-    if (writer.isIdle) void queryClient.invalidateQueries(ownRecord(slug));
-    throw error;
-  }
+type GroupApi = Pick<Api, "group" | "updateGroup">;
+
+export async function updateGroup(api: GroupApi, slug: string, change: Change): Promise<Group> {
+  const group = await writerOf(api, slug).update(change);
+  if (!cachedGroup(slug)) takeInGroup(group);
+  return group;
 }
 
-function writerOf(api: Pick<Api, "updateGroup">, slug: string): GroupWriter {
+function writerOf(api: GroupApi, slug: string): GroupWriter {
   const known = writers.get(slug);
   if (known) return known;
   const writer: GroupWriter = new RecordWriter(
     {
       read: () => cachedGroup(slug),
-      // An answer that comes after a sign-out finds another writer, or none: the next user mustn't see the record.
       patch: (fields) => {
-        if (writers.get(slug) === writer) patchGroup(slug, fields);
+        // A reading that was asked for before must not bring the old settings back.
+        void queryClient.cancelQueries(ownRecord(slug));
+        patchGroup(slug, fields);
+      },
+      ask: async () => (await twice(() => api.group(slug))).data,
+      settled: (failed) => {
+        if (failed) void queryClient.invalidateQueries(ownRecord(slug));
       },
     },
     async (change) => {
       const { data } = await api.updateGroup(slug, change);
-      if (writers.get(slug) !== writer) return data;
-      // Nor must one that was asked for meanwhile.
-      void queryClient.cancelQueries(ownRecord(slug));
-      if (!cachedGroup(slug)) takeInGroup(data);
       if (LISTED.some((field) => field in change)) void afterListedChange();
       return data;
     },

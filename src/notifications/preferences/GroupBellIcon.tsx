@@ -2,7 +2,8 @@ import type { GroupReference } from "@/groups/records";
 import { Feather } from "@/ui/icons/Feather";
 import { useTheme } from "@/ui/theme";
 import { accountDefaults, draftFrom, summaryOf } from "./groupOverride";
-import { overrideOf, useNotificationPrefs } from "./preferences";
+import { useNotificationPrefs } from "./preferences";
+import { overrideOf } from "./prefsWrites";
 
 /** A bell, crossed out when the user hears nothing from the group. */
 export function GroupBellIcon({ group }: { group: Pick<GroupReference, "id" | "slug"> }) {

@@ -24,8 +24,8 @@ import {
   SWITCHES,
   withSwitch,
 } from "./groupOverride";
-import { overrideOf, useNotificationPrefs } from "./preferences";
-import { saveGroupOverride } from "./prefsWrites";
+import { useNotificationPrefs } from "./preferences";
+import { changeGroupOverride, overrideOf } from "./prefsWrites";
 
 const CHANNELS = ["pushOverride", "emailOverride"] as const;
 const CHANNEL_CHOICES = [null, true, false];
@@ -64,7 +64,7 @@ export function GroupNotificationsBody({ group, channels = false }: Props) {
             hint={t.toggleHint(key)}
             value={now[key]}
             disabled={disabled}
-            onChange={(on) => change(withSwitch(draft, field, on))}
+            onChange={(on) => change((kept) => withSwitch(kept, field, on))}
           />
         ))}
       </Section>
@@ -74,7 +74,7 @@ export function GroupNotificationsBody({ group, channels = false }: Props) {
           label={t.digestLabel}
           value={now.digest}
           disabled={disabled}
-          onChange={(on) => change(withSwitch(draft, "digestOverride", on))}
+          onChange={(on) => change((kept) => withSwitch(kept, "digestOverride", on))}
         />
       </Section>
       {channels &&
@@ -86,14 +86,14 @@ export function GroupNotificationsBody({ group, channels = false }: Props) {
                 label={t.channelChoice(value)}
                 selected={draft[field] === value}
                 disabled={disabled}
-                onPress={() => change({ ...draft, [field]: value })}
+                onPress={() => change((kept) => ({ ...kept, [field]: value }))}
               />
             ))}
           </Section>
         ))}
       {override?.can.remove && (
         <Section>
-          <ButtonRow label={t.reset} onPress={() => change(INHERIT)} />
+          <ButtonRow label={t.reset} onPress={() => change(() => INHERIT)} />
         </Section>
       )}
     </>
@@ -111,11 +111,12 @@ function useDraft(group: Props["group"]) {
   // Nobody is told any more once the editor has gone.
   useEffect(() => () => void (newest.current += 1), []);
 
-  const change = async (draft: GroupOverrideDraft) => {
+  const draft = held ?? draftFrom(overrideOf(account, group));
+  const change = async (wanted: (draft: GroupOverrideDraft) => GroupOverrideDraft) => {
     newest.current += 1;
     const own = newest.current;
-    setHeld(draft);
-    const failed = await saveGroupOverride(api, group, draft).then(
+    setHeld(wanted(draft));
+    const failed = await changeGroupOverride(api, group, wanted).then(
       () => false,
       () => true,
     );
@@ -123,10 +124,7 @@ function useDraft(group: Props["group"]) {
     setHeld(null);
     if (failed) sayFailed(settingNotSaved);
   };
-  return {
-    draft: held ?? draftFrom(overrideOf(account, group)),
-    change: (draft: GroupOverrideDraft) => void change(draft),
-  };
+  return { draft, change: (wanted: Parameters<typeof change>[0]) => void change(wanted) };
 }
 
 function Question({ text }: { text: string }) {

@@ -4,27 +4,12 @@ import { useT } from "@/ui/text/localisation";
 import { settingsMessages } from "@/ui/text/settingsMessages";
 import { useToast } from "@/ui/toast";
 import { notificationPrefsKey } from "../keys";
-import type { GroupNotificationOverride, NotificationPreferences } from "../records";
-import {
-  isFor,
-  readPrefs,
-  removeGroupOverride,
-  updatePrefs,
-  type GroupName,
-  type PrefsChange,
-} from "./prefsWrites";
+import type { GroupNotificationOverride } from "../records";
+import { readPrefs, removeGroupOverride, updatePrefs, type PrefsChange } from "./prefsWrites";
 
 export function useNotificationPrefs() {
   const api = useApi();
   return useQuery({ queryKey: notificationPrefsKey, queryFn: () => readPrefs(api) });
-}
-
-/** The settings that the user has made for one group, if any. */
-export function overrideOf(
-  account: NotificationPreferences | undefined,
-  group: GroupName,
-): GroupNotificationOverride | undefined {
-  return account?.groupOverrides.find((override) => isFor(override, group));
 }
 
 /** Gives the change of the account's settings; what isn't saved goes back with a word. */

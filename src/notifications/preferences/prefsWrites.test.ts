@@ -4,7 +4,7 @@ import { notificationPrefsKey } from "../keys";
 import type { NotificationPreferences } from "../records";
 import { INHERIT } from "./groupOverride";
 import { notificationSettingsMessages } from "./notificationSettingsMessages";
-import { saveGroupOverride, updatePrefs, type PrefsChange } from "./prefsWrites";
+import { changeGroupOverride, updatePrefs, type PrefsChange } from "./prefsWrites";
 import { categorySummary, digestSummary, quietSummary } from "./summaries";
 
 const haven = { id: 71, slug: "haven" };
@@ -31,6 +31,7 @@ const send = jest.fn<Promise<never>, unknown[]>(
     }),
 );
 const api = {
+  notificationPreferences: async () => ({ data: shown() ?? account, meta: {} }),
   updateNotificationPreferences: send,
   setGroupNotifications: send,
   clearGroupNotifications: send,
@@ -53,7 +54,7 @@ beforeEach(() => {
   queryClient.setQueryData(notificationPrefsKey, account);
 });
 
-test("quick changes show at once, are sent in turn, and a refused one takes back only what still stands", async () => {
+test("quick changes show at once, are sent in turn, and what is refused leaves what the server has", async () => {
   change({ pushPosts: false });
   change({ pushPosts: true, emailPosts: true });
   expect(shown()).toMatchObject({ pushPosts: true, emailPosts: true });
@@ -65,14 +66,14 @@ test("quick changes show at once, are sent in turn, and a refused one takes back
   expect([shown()?.pushPosts, isOld()]).toEqual([true, false]);
   waiting[1]?.fail();
   await settle();
-  expect(shown()).toMatchObject({ pushPosts: false, emailPosts: false });
+  expect(shown()).toMatchObject({ pushPosts: true, emailPosts: false });
   expect([told, isOld()]).toEqual([["refused", "refused"], true]);
 });
 
 test("a group's settings wait for the account's, and those that say nothing are removed", async () => {
   change({ dailyDigest: false });
   const draft = { ...INHERIT, muted: true };
-  void saveGroupOverride(api, haven, draft);
+  void changeGroupOverride(api, haven, () => draft);
   await settle();
   waiting[0]?.arrive(account);
   await settle();
@@ -83,13 +84,13 @@ test("a group's settings wait for the account's, and those that say nothing are 
   expect(shown()).toMatchObject({ dailyDigest: false, groupOverrides: [saved] });
 
   // A link to the group's page may know its address alone.
-  void saveGroupOverride(api, { id: NaN, slug: "haven" }, draft);
+  void changeGroupOverride(api, { id: NaN, slug: "haven" }, () => draft);
   await settle();
   waiting[2]?.arrive(saved);
   await settle();
   expect(shown()?.groupOverrides).toEqual([saved]);
 
-  void saveGroupOverride(api, haven, INHERIT);
+  void changeGroupOverride(api, haven, () => INHERIT);
   await settle();
   expect(send).toHaveBeenLastCalledWith("haven");
   waiting[3]?.arrive(null);
@@ -99,7 +100,7 @@ test("a group's settings wait for the account's, and those that say nothing are 
 
 test("an answer that comes after a sign-out changes nothing for the next user", async () => {
   change({ pushPosts: false });
-  void saveGroupOverride(api, haven, { ...INHERIT, muted: true });
+  void changeGroupOverride(api, haven, (now) => ({ ...now, muted: true }));
   await settle();
   forgetEverything();
   const next = { ...account, pushPosts: false };

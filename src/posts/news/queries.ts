@@ -10,7 +10,7 @@ import { settingsMessages } from "@/ui/text/settingsMessages";
 import { useToast } from "@/ui/toast";
 import { chipKey } from "./newsChips";
 import { newsMessages } from "./newsMessages";
-import { newsPrefsKey, notePrefs, pendingSaves, savePrefs, type PrefsChange } from "./savePrefs";
+import { newsPrefsKey, pendingSaves, savePrefs, type PrefsChange } from "./savePrefs";
 
 const SOURCES_FRESH_MS = 60 * 60_000;
 
@@ -18,7 +18,7 @@ export function useNewsPrefs() {
   const api = useApi();
   return useQuery({
     queryKey: newsPrefsKey,
-    queryFn: async () => notePrefs((await api.newsPrefs()).data),
+    queryFn: async () => (await api.newsPrefs()).data,
   });
 }
 

@@ -2,11 +2,14 @@ import type { NewsPrefs } from "@/posts/records";
 import type { ApiEnvelope } from "@/session/api/records";
 import { queryClient } from "@/session/cache/queryClient";
 import { forgetEverything } from "@/session/cache/wipe";
-import { newsPrefsKey, notePrefs, pendingSaves, savePrefs, withOutlet } from "./savePrefs";
+import { newsPrefsKey, pendingSaves, savePrefs, withOutlet } from "./savePrefs";
 
 type Sent = Pick<NewsPrefs, "kommuner" | "mutedSourceIds">;
 const updateNewsPrefs = jest.fn<Promise<ApiEnvelope<NewsPrefs>>, [Sent]>();
-const mute = (id: string) => savePrefs({ updateNewsPrefs }, withOutlet(id, false));
+/** What the server holds when a save asks it first. */
+let held: NewsPrefs;
+const newsPrefs = async () => ({ data: held, meta: {} });
+const mute = (id: string) => savePrefs({ newsPrefs, updateNewsPrefs }, withOutlet(id, false));
 const muted = () => queryClient.getQueryData<NewsPrefs>(newsPrefsKey)?.mutedSourceIds;
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
@@ -17,7 +20,8 @@ const saved = (prefs: Sent) => ({ data: { ...prefs, chips: [] }, meta: {} });
 beforeEach(() => {
   forgetEverything();
   updateNewsPrefs.mockReset();
-  queryClient.setQueryData(newsPrefsKey, notePrefs(START));
+  held = START;
+  queryClient.setQueryData(newsPrefsKey, START);
 });
 
 test("changes show at once, and each save sends all that has changed before it starts", async () => {
@@ -43,12 +47,13 @@ test("changes show at once, and each save sends all that has changed before it s
   expect(pendingSaves.get()).toBe(0);
 });
 
-test("a save that fails takes back its change and those that wait behind it", async () => {
+test("a save that fails takes back its own change, and none takes back what another device has chosen", async () => {
+  held = { ...START, kommuner: ["kommune:0101"] };
   updateNewsPrefs.mockRejectedValueOnce(new Error("500")).mockImplementation(async (prefs) => saved(prefs));
   const [first, second] = await Promise.allSettled([mute("a"), mute("b")]);
   expect([first.status, second.status]).toEqual(["rejected", "fulfilled"]);
-  expect(updateNewsPrefs).toHaveBeenLastCalledWith({ kommuner: [], mutedSourceIds: ["dr"] });
-  expect(muted()).toEqual(["dr"]);
+  expect(updateNewsPrefs).toHaveBeenLastCalledWith({ kommuner: held.kommuner, mutedSourceIds: ["dr", "b"] });
+  expect(muted()).toEqual(["dr", "b"]);
 });
 
 test("nothing is sent of preferences that aren't known", async () => {

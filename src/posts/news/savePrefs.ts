@@ -1,13 +1,15 @@
 import type { NewsPrefs } from "@/posts/records";
 import type { Api } from "@/session/api/createApi";
+import { twice } from "@/session/api/twice";
 import { queryClient } from "@/session/cache/queryClient";
-import { WriteChain } from "@/session/cache/WriteChain";
+import { RecordWriter } from "@/session/cache/RecordWriter";
 import { onWipe } from "@/session/cache/wipe";
 import { createStore } from "@/ui/store";
 
 export const newsPrefsKey = ["news", "prefs"] as const;
 
-export type PrefsChange = (prefs: NewsPrefs) => Partial<Pick<NewsPrefs, "kommuner" | "mutedSourceIds">>;
+type Lists = Pick<NewsPrefs, "kommuner" | "mutedSourceIds">;
+export type PrefsChange = (prefs: NewsPrefs) => Partial<Lists>;
 
 export function withOutlet(id: string, on: boolean): PrefsChange {
   return ({ mutedSourceIds: muted }) => {
@@ -16,49 +18,47 @@ export function withOutlet(id: string, on: boolean): PrefsChange {
   };
 }
 
-const chain = new WriteChain();
 /** How many saves wait for their turn or their answer. */
 export const pendingSaves = createStore(0);
-/** What the server said last. */
-let confirmed: NewsPrefs | null = null;
+let writer: RecordWriter<NewsPrefs, Lists> | null = null;
 onWipe(() => {
-  confirmed = null;
+  writer = null;
+  pendingSaves.set(0);
 });
-
-export function notePrefs(prefs: NewsPrefs): NewsPrefs {
-  confirmed = prefs;
-  return prefs;
-}
 
 const cachedPrefs = () => queryClient.getQueryData<NewsPrefs>(newsPrefsKey);
 
 /**
- * Changes the preferences at once, and saves them after the saves before. Each save sends all that has been changed by
- * the time it starts. Fails when the server doesn't take it; then the preferences are as the server last said.
+ * Changes the preferences at once, and saves them after the saves before. The server takes both lists whole: each save
+ * reads them first. Fails when the server doesn't take it; then the preferences are as the server last said.
  */
-export async function savePrefs(api: Pick<Api, "updateNewsPrefs">, change: PrefsChange): Promise<void> {
-  // An older answer must not land on the change.
-  await queryClient.cancelQueries({ queryKey: newsPrefsKey, exact: true });
-  const before = cachedPrefs();
-  if (!before) return;
-  queryClient.setQueryData<NewsPrefs>(newsPrefsKey, { ...before, ...change(before) });
-
+export async function savePrefs(
+  api: Pick<Api, "newsPrefs" | "updateNewsPrefs">,
+  change: PrefsChange,
+): Promise<void> {
+  if (!cachedPrefs()) return;
+  writer ??= new RecordWriter<NewsPrefs, Lists>(
+    {
+      read: cachedPrefs,
+      patch: (fields) => {
+        // An older answer must not land on the change.
+        void queryClient.cancelQueries({ queryKey: newsPrefsKey, exact: true });
+        queryClient.setQueryData<NewsPrefs>(newsPrefsKey, (prefs) => prefs && { ...prefs, ...fields });
+      },
+      ask: async () => (await twice(() => api.newsPrefs())).data,
+      settled: (failed) => {
+        if (failed) void queryClient.invalidateQueries({ queryKey: newsPrefsKey, exact: true });
+      },
+    },
+    async (lists) => (await api.updateNewsPrefs(lists)).data,
+    (lists) => lists,
+  );
   pendingSaves.set(pendingSaves.get() + 1);
-  const { answer, isNewest } = chain.add(async () => {
-    const prefs = cachedPrefs();
-    if (!prefs) return null;
-    const { kommuner, mutedSourceIds } = prefs;
-    return (await api.updateNewsPrefs({ kommuner, mutedSourceIds })).data;
-  });
   try {
-    const saved = await answer;
-    if (!saved || !cachedPrefs()) return;
-    notePrefs(saved);
-    if (isNewest()) queryClient.setQueryData(newsPrefsKey, saved);
-  } catch (error) {
-    if (confirmed) queryClient.setQueryData(newsPrefsKey, confirmed);
-    void queryClient.invalidateQueries({ queryKey: newsPrefsKey, exact: true });
-    throw error;
+    await writer.update((prefs) => {
+      const { kommuner, mutedSourceIds } = prefs;
+      return { kommuner, mutedSourceIds, ...change(prefs) };
+    });
   } finally {
     pendingSaves.set(pendingSaves.get() - 1);
   }

@@ -7,7 +7,8 @@ import { Button } from "@/ui/controls/Button";
 import { fieldStyle } from "@/ui/controls/fieldStyle";
 import { TextField } from "@/ui/controls/TextField";
 import { ErrorLine } from "@/ui/ErrorLine";
-import { sameValue } from "@/ui/forms/sameValue";
+import { withFitting } from "@/ui/forms/draftValues";
+import { useEdits } from "@/ui/forms/useEdits";
 import { useFormDraft } from "@/ui/forms/useFormDraft";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { useLeaveGuard } from "@/ui/headers/useLeaveGuard";
@@ -28,7 +29,7 @@ import { useLocationPicker } from "../location/useLocationPicker";
 import { profileMessages } from "../profileMessages";
 import type { Profile } from "../records";
 import { editorMessages } from "./editorMessages";
-import { profileChange, profileDraft, profileEdits, withEdits, type ProfileDraft } from "./profileChange";
+import { accountFields, PROFILE_DRAFT, profileDraft, type ProfileDraft } from "./profileChange";
 
 const NAME_ROOM = 130;
 
@@ -101,8 +102,13 @@ function useProfileForm(profile: Profile, onClose: () => void) {
   const { saved } = useT(editorMessages);
   const { running, error, submit } = useSubmit();
   const { restored, keep, drop } = useFormDraft("profile");
-  const [began] = useState(() => profileDraft(profile));
-  const [draft, setDraft] = useState(() => withEdits(began, restored ?? {}));
+  const from = profileDraft(profile);
+  const form = useEdits({
+    from,
+    restored: withFitting(from, restored ?? {}, PROFILE_DRAFT),
+    bodyOf: accountFields,
+  });
+  const draft = form.values;
   const [showErrors, setShowErrors] = useState(false);
   const linkFields = useRef(new Map<string, TextInput>());
   const closed = useRef(false);
@@ -114,9 +120,8 @@ function useProfileForm(profile: Profile, onClose: () => void) {
   };
 
   const saving = running !== null;
-  const dirty = !sameValue(profileChange(draft, began), profileChange(began, began));
-  useLeaveGuard({ dirty, saving, onDiscard: drop });
-  useEffect(() => keep(dirty ? JSON.stringify(profileEdits(draft, began)) : ""), [dirty, draft, began, keep]);
+  useLeaveGuard({ dirty: form.changed, saving, onDiscard: drop });
+  useEffect(() => keep(form.draft), [form.draft, keep]);
 
   const save = () => {
     const wrong = draft.links.find((link) => linkProblem(link) !== null);
@@ -127,7 +132,7 @@ function useProfileForm(profile: Profile, onClose: () => void) {
       return;
     }
     const write = async () => {
-      await updateMe(profileChange(draft, began));
+      await form.send(updateMe);
       showToast(saved);
       // What was typed meanwhile isn't saved yet.
       if (!closed.current && newest() === draft) close();
@@ -141,7 +146,7 @@ function useProfileForm(profile: Profile, onClose: () => void) {
   };
   return {
     draft,
-    change: (changed: Partial<ProfileDraft>) => setDraft((now) => ({ ...now, ...changed })),
+    change: form.change,
     showErrors,
     linkFields,
     error,

@@ -23,7 +23,6 @@ export function useSetInviteLinkNotify() {
       .update({ notifySignups })
       .catch((error: unknown) => {
         if (!(error instanceof ApiError && error.status === 404)) throw error;
-        void queryClient.invalidateQueries({ queryKey: myInviteLinksKey });
       });
   };
 }
@@ -37,6 +36,9 @@ function writerOf(api: Api, id: number): RecordWriter<Notice, Notice> {
         queryClient.getQueryData<PersonalInviteLink[]>(myInviteLinksKey)?.find((link) => link.id === id),
       patch: (notice) =>
         changeMyInviteLinks((links) => links.map((link) => (link.id === id ? { ...link, ...notice } : link))),
+      settled: (failed) => {
+        if (failed) void queryClient.invalidateQueries({ queryKey: myInviteLinksKey });
+      },
     },
     async (notice) => {
       await api.setMyInviteLinkNotify(id, notice.notifySignups);

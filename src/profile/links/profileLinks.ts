@@ -20,8 +20,9 @@ export function emptyLinkDraft(): LinkDraft {
   return { key: Math.random().toString(36).slice(2), url: "", label: "" };
 }
 
+/** Equal links give equal drafts. */
 export function linkDrafts(links: readonly ProfileLink[] = []): LinkDraft[] {
-  return links.map(({ url, label }) => ({ ...emptyLinkDraft(), url, label: label ?? "" }));
+  return links.map(({ url, label }, index) => ({ key: `saved ${index}`, url, label: label ?? "" }));
 }
 
 export function linkProblem({ url, label }: LinkDraft): LinkProblem | null {

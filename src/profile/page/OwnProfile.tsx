@@ -14,6 +14,7 @@ import { HidingHeader, scrollToTop, type ScrollTarget } from "@/ui/headers/Hidin
 import { PAGE_HEADER_H } from "@/ui/headers/measures";
 import { PageHeader } from "@/ui/headers/PageHeader";
 import { GUTTER } from "@/ui/layout";
+import { useOnReturn } from "@/ui/lists/useOnReturn";
 import { useRefresh } from "@/ui/lists/useRefresh";
 import { Empty } from "@/ui/panels/Empty";
 import { ListScreen } from "@/ui/rows/ListScreen";
@@ -40,7 +41,12 @@ interface Props {
 export function OwnProfile({ profile, refresh, fade }: Props) {
   const { dockSpace } = useShell();
   const [editing, setEditing] = useState(false);
-  const edit = () => setEditing(true);
+  const edit = () => {
+    setEditing(true);
+    void refresh();
+  };
+  // The profile may have been changed on the web meanwhile.
+  useOnReturn(() => void refresh());
   const closeEditor = () => {
     setEditing(false);
     // The page is much shorter without it: the user would end up somewhere below their profile.

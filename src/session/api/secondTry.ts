@@ -3,6 +3,7 @@ import { isGone } from "./isGone";
 import { mayHaveArrived } from "./mayHaveArrived";
 import type { Requests } from "./requests";
 import { newIdempotencyKey } from "./transport";
+import { twice } from "./twice";
 
 type Writes = Requests["tell"];
 
@@ -28,15 +29,6 @@ export function withSecondTry(requests: Requests): Requests {
     ...writesTwice(requests),
     tell: { ...told, remove: (path, request) => told.remove<never>(path, request).catch(unlessGone) },
   };
-}
-
-async function twice<Answer>(send: () => Promise<Answer>): Promise<Answer> {
-  try {
-    return await send();
-  } catch (error) {
-    if (!mayHaveArrived(error)) throw error;
-  }
-  return send();
 }
 
 function unlessGone(error: unknown) {

@@ -13,7 +13,12 @@ function openSettings() {
   const waiting: ((accept: boolean) => void)[] = [];
   const sent: Partial<Settings>[] = [];
   const writer = new RecordWriter<Settings, Partial<Settings>>(
-    { read: () => ({ ...shown }), patch: (fields) => Object.assign(shown, fields) },
+    {
+      read: () => ({ ...shown }),
+      patch: (fields) => Object.assign(shown, fields),
+      ask: async () => ({ ...server }),
+      settled: () => {},
+    },
     (change) =>
       new Promise((resolve, reject) => {
         sent.push(change);
@@ -25,6 +30,7 @@ function openSettings() {
   );
   return {
     shown,
+    server,
     sent,
     update: (change: Parameters<typeof writer.update>[0]) => void writer.update(change).catch(() => {}),
     /** The requests go out one after another. */
@@ -65,6 +71,14 @@ test("changes of a list add up, and one that is refused takes only itself back",
   await settings.answer(true, false, true);
   expect(settings.sent.at(-1)).toEqual({ hidden: ["om", "emojis"] });
   expect(settings.shown.hidden).toEqual(["om", "emojis"]);
+});
+
+test("a change of a list is built on what others have made of it since it was read", async () => {
+  const settings = openSettings();
+  settings.server.hidden = ["om"];
+  settings.update(hide("medier"));
+  await settings.answer(true);
+  expect(settings.shown.hidden).toEqual(["om", "medier"]);
 });
 
 test("what a poll has brought meanwhile outlives a refusal", async () => {

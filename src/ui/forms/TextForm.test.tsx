@@ -5,12 +5,13 @@ import { renderRouter } from "expo-router/testing-library";
 import { useEffect, useState } from "react";
 import { Text } from "react-native";
 import { showAlert } from "@/platform/alert";
+import { ApiError } from "@/session/api/ApiError";
 import { TextForm } from "./TextForm";
 
 jest.mock("@/platform/alert", () => ({ showAlert: jest.fn() }));
 
 /** Opens the form of a text; `saveElsewhere` is what somebody else makes of that text meanwhile. */
-function openForm(onSave = async () => {}) {
+function openForm(onSave: (texts: string[], changed: boolean[]) => Promise<void> = async () => {}) {
   const record = { saveElsewhere: (_text: string) => {} };
   function Form() {
     const [initial, setInitial] = useState("Vi dyrker løg");
@@ -61,4 +62,19 @@ test("a form that is being saved takes no more text, which would be gone with it
   await act(async () => end());
   type("Vi dyrker mynte");
   expect(field()).toHaveDisplayValue("Vi dyrker mynte");
+});
+
+test("what was sent without an answer counts as changed, also once the old text stands there again", async () => {
+  const onSave = jest.fn(async (_texts: string[], _changed: boolean[]) => {});
+  onSave.mockRejectedValueOnce(new ApiError(0, "offline"));
+  openForm(onSave);
+  const save = () => act(async () => void fireEvent.press(screen.getByRole("button", { name: "Gem" })));
+  type("AFLYST");
+  await save();
+  type("Vi dyrker løg");
+  await save();
+  expect(onSave.mock.calls).toEqual([
+    [["AFLYST"], [true]],
+    [["Vi dyrker løg"], [true]],
+  ]);
 });

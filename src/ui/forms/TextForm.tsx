@@ -3,6 +3,7 @@ import { useEffect, type ReactNode } from "react";
 import { FieldRow } from "@/ui/rows/FieldRow";
 import { ListScreen } from "@/ui/rows/ListScreen";
 import { Section } from "@/ui/rows/Section";
+import { isText } from "./draftValues";
 import { useForm } from "./useForm";
 import { useFormDraft } from "./useFormDraft";
 
@@ -19,8 +20,11 @@ interface TextFormField {
 interface TextFormProps {
   title: string;
   fields: readonly TextFormField[];
-  /** Gets the trimmed texts in the order of the fields; the page closes when it has succeeded. */
-  onSave: (texts: string[]) => Promise<unknown>;
+  /**
+   * Gets the trimmed texts in the order of the fields, and which of them the user has changed: others may change the
+   * rest. The page closes when it has succeeded.
+   */
+  onSave: (texts: string[], changed: boolean[]) => Promise<unknown>;
   /** What is said of a failure for which the server has no words, or makes the text of the failure. */
   failure: string | ((error: unknown) => string);
   saveLabel?: string;
@@ -43,19 +47,22 @@ export function TextForm({
   dockSpace,
   children,
 }: TextFormProps) {
-  const draft = useFormDraft(draftKey ?? null);
-  const form = useForm({
-    from: { texts: fields.map(({ initial }) => initial) },
-    restored: textsIn(draft.restored, fields.length),
-    valid: ({ texts }) => fields.every(({ required }, index) => !required || texts[index]?.trim() !== ""),
-    onSave: ({ texts }) => onSave(texts.map((text) => text.trim())).then(draft.drop),
-    onDiscard: draft.drop,
+  const { restored, keep, drop } = useFormDraft(draftKey ?? null);
+  const textsIn = (values: Texts) => fields.map((_, index) => values[index]?.trim() ?? "");
+  const form = useForm<Texts>({
+    from: Object.fromEntries(fields.map(({ initial }, index) => [index, initial])),
+    restored: restored && fitting(restored, fields.length),
+    valid: (values) => textsIn(values).every((text, index) => !fields[index]?.required || text !== ""),
+    onSave: (values, edits) =>
+      onSave(
+        textsIn(values),
+        fields.map((_, index) => index in edits),
+      ).then(drop),
+    onDiscard: drop,
     failed: failure,
     label: saveLabel,
   });
-  const { changed, values } = form;
-  const { keep } = draft;
-  useEffect(() => keep(changed ? JSON.stringify(values) : ""), [changed, values, keep]);
+  useEffect(() => keep(form.draft), [form.draft, keep]);
   return (
     <ListScreen dockSpace={dockSpace}>
       <Stack.Screen options={{ title }} />
@@ -64,10 +71,8 @@ export function TextForm({
           <FieldRow
             key={field.label}
             {...field}
-            value={form.values.texts[index] ?? ""}
-            onChangeText={(text) =>
-              form.change(({ texts }) => ({ texts: texts.map((old, at) => (at === index ? text : old)) }))
-            }
+            value={form.values[index] ?? ""}
+            onChangeText={(text) => form.change({ [index]: text })}
             autoFocus={index === 0}
           />
         ))}
@@ -77,7 +82,10 @@ export function TextForm({
   );
 }
 
-function textsIn(draft: Record<string, unknown> | null, count: number): { texts: string[] } | null {
-  const texts = Array.isArray(draft?.texts) ? draft.texts.filter((text) => typeof text === "string") : [];
-  return texts.length === count ? { texts } : null;
+/** By the place of each field. */
+type Texts = Record<number, string>;
+
+function fitting(draft: Record<string, unknown>, count: number): Texts {
+  const texts = Array.from({ length: count }, (_, index) => [index, draft[index]] as const);
+  return Object.fromEntries(texts.filter((entry): entry is [number, string] => isText(entry[1])));
 }

@@ -7,8 +7,8 @@ import { useSubmit } from "./useSubmit";
 
 interface Closing {
   write: () => Promise<unknown>;
-  /** What is said of a failure for which the server has no words. */
-  failed: string;
+  /** What is said of a failure for which the server has no words, or makes the text of the failure. */
+  failed: string | ((error: unknown) => string);
   /** What follows of it, once the page has gone: earlier, the page would show that its subject has changed. */
   whenGone: () => void;
 }

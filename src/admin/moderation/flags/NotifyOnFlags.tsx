@@ -56,6 +56,9 @@ function createWriter(api: Api, slug: string, queryKey: QueryKey): RecordWriter<
         void queryClient.cancelQueries({ queryKey });
         queryClient.setQueryData<Member | null>(queryKey, (member) => member && { ...member, ...notice });
       },
+      settled: (failed) => {
+        if (failed) void queryClient.invalidateQueries({ queryKey });
+      },
     },
     async (notice) => {
       await api.updateMembership(slug, notice);

@@ -15,8 +15,10 @@ import { Section } from "@/ui/rows/Section";
 import { ValueRow } from "@/ui/rows/ValueRow";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
+import { previewMessage, stillSo } from "../../frame/stillSo";
 import { useAdminGroup } from "../../frame/useAdminGroup";
 import { Waiting } from "../../frame/Waiting";
+import { audienceMessages } from "../audienceMessages";
 import { Paragraph } from "../Paragraph";
 import { PRIVACY_LEVELS } from "../privacyLevels";
 import { groupPrivacyMessages } from "../groupPrivacyMessages";
@@ -36,11 +38,11 @@ interface Props {
 export function AudienceFlipScreen({ slug, level }: Props) {
   const t = useT(flipMessages);
   const { group, ref, wait } = useAdminGroup(slug, mayChangeAudience);
-  const { preview, outdated, failed, retry } = useAudiencePreview(ref, group !== undefined);
+  const { preview, outdated, failed, refetch } = useAudiencePreview(ref, group !== undefined);
   const title = t.flipTitle((group && directParent(group)?.name) ?? null);
 
   if (!group) return <Waiting title={title} {...wait} />;
-  if (!preview || failed) return <Waiting title={title} error={failed} retry={retry} />;
+  if (!preview || failed) return <Waiting title={title} error={failed} retry={refetch} />;
   return (
     <>
       <Stack.Screen options={{ title, headerTitle: longHeaderTitle }} />
@@ -48,7 +50,7 @@ export function AudienceFlipScreen({ slug, level }: Props) {
         group={group}
         preview={preview}
         outdated={outdated}
-        readAgain={retry}
+        refetch={refetch}
         level={level}
         title={title}
       />
@@ -62,14 +64,15 @@ interface FlipProps extends Pick<Props, "level"> {
   group: Group;
   preview: AudiencePreview;
   outdated: boolean;
-  readAgain: () => void;
+  refetch: ReturnType<typeof useAudiencePreview>["refetch"];
   title: string;
 }
 
-function Flip({ group, preview, outdated, readAgain, level, title }: FlipProps) {
+function Flip({ group, preview, outdated, refetch, level, title }: FlipProps) {
   const t = useT(flipMessages);
   const who = useT(whoMessages);
   const privacy = useT(groupPrivacyMessages);
+  const { changedMeanwhile } = useT(audienceMessages);
   const { dockSpace } = useShell();
   const showToast = useToast();
   const update = useUpdateGroup(group.slug);
@@ -104,17 +107,20 @@ function Flip({ group, preview, outdated, readAgain, level, title }: FlipProps) 
       : newLevel && privacy.privacyWarning(newLevel);
 
   const change = async () => {
-    await update({ ...flipPatch(group, newLevel), confirmRemovals: true }).catch((reason: unknown) => {
-      if (wouldRemovePeople(reason)) readAgain();
-      throw reason;
-    });
+    await stillSo(preview, refetch);
+    await update((now) => ({ ...flipPatch(now, newLevel), confirmRemovals: true })).catch(
+      (reason: unknown) => {
+        if (wouldRemovePeople(reason)) void refetch();
+        throw reason;
+      },
+    );
     const choice = whoOf({ audience: "members_only", privacyLevel: newLevel ?? group.privacyLevel });
     showToast(who.whoSaved(whoText(who, choice, parentName).label));
   };
   const press = () =>
     submit({
       write: change,
-      failed: who.previewFailed,
+      failed: (reason) => previewMessage(reason, changedMeanwhile, who.previewFailed),
       whenGone: () => void afterMove(parent?.slug),
     });
   return (

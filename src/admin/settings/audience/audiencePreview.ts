@@ -23,7 +23,7 @@ export function useAudiencePreview(ref: string, enabled: boolean) {
     /** What is known may leave people out: nobody should decide on it. */
     outdated: isFetching,
     failed: error !== null && !isFetching,
-    retry: () => void refetch(),
+    refetch,
   };
 }
 

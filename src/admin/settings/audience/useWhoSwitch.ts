@@ -41,7 +41,7 @@ export function useWhoSwitch(group: Group, open: (page: string) => void) {
     open(`indstillinger-maalgruppe${privacyLevel ? `?niveau=${privacyLevel}` : ""}`);
 
   const save = (choice: Who, change: GroupChange): Promise<unknown> =>
-    update(change).then(
+    update((now) => whoPatch(now, choice)).then(
       () => {
         showToast(t.whoSaved(whoText(t, choice, parentName).label));
         void afterMove(parent?.slug);

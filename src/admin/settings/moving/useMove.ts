@@ -1,15 +1,19 @@
 import { useQuery } from "@tanstack/react-query";
 import type { GroupMove } from "@/admin/records";
 import { directParent } from "@/groups/hierarchy";
+import { takeInGroup } from "@/groups/record/cachedGroup";
 import { afterMove } from "@/groups/record/readAgain";
 import type { Group } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
+import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { serverMessage } from "@/session/api/serverMessage";
 import { groupKey } from "@/session/cache/keys";
 import { useClosingSubmit } from "@/ui/forms/useClosingSubmit";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
+import { previewMessage, stillSo } from "../../frame/stillSo";
+import { audienceMessages } from "../audienceMessages";
 import { moveMessages } from "./moveMessages";
 
 interface Move {
@@ -28,6 +32,7 @@ export function useMove(group: Group, { to, label, done, newParent }: Move) {
   const api = useApi();
   const t = useT(moveMessages);
   const { tryAgain } = useT(commonMessages);
+  const { changedMeanwhile } = useT(audienceMessages);
   const showToast = useToast();
   const { data, error, isFetching, refetch } = useQuery({
     queryKey: groupKey(slug, "move-preview", to),
@@ -37,15 +42,29 @@ export function useMove(group: Group, { to, label, done, newParent }: Move) {
   });
   const { busy, error: refusal, submit } = useClosingSubmit();
 
-  const move = (target: GroupMove) =>
+  const readAgain = () => void afterMove(directParent(group)?.slug, newParent);
+  const move = async (target: GroupMove) => {
+    await stillSo(data, refetch);
+    const { data: moved } = await api.moveGroup(slug, target).catch((failure: unknown) => {
+      if (mayHaveArrived(failure)) readAgain();
+      throw failure;
+    });
+    showToast(done);
+    return moved;
+  };
+  const press = (target: GroupMove) => {
+    let moved: Group | undefined;
     submit({
       write: async () => {
-        await api.moveGroup(slug, target);
-        showToast(done);
+        moved = await move(target);
       },
-      failed: t.moveFailed,
-      whenGone: () => void afterMove(directParent(group)?.slug, newParent),
+      failed: (failure) => previewMessage(failure, changedMeanwhile, t.moveFailed),
+      whenGone: () => {
+        if (moved) takeInGroup(moved);
+        readAgain();
+      },
     });
+  };
   const failed = error !== null && !isFetching;
   const { removedCount = 0, actorRemoved = false } = data ?? {};
   return {
@@ -61,7 +80,7 @@ export function useMove(group: Group, { to, label, done, newParent }: Move) {
     button: {
       label: failed ? tryAgain : label,
       busy: busy || isFetching,
-      onPress: () => (failed ? void refetch() : to && data && move(to)),
+      onPress: () => (failed ? void refetch() : to && data && press(to)),
     },
   };
 }

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { useUpdateGroup } from "@/groups/record/useUpdateGroup";
 import type { Group } from "@/groups/records";
 import { serverMessage } from "@/session/api/serverMessage";
@@ -9,13 +9,7 @@ import { useAdminGroup } from "../../frame/useAdminGroup";
 import { Waiting } from "../../frame/Waiting";
 import { groupSettingsMessages } from "../groupSettingsMessages";
 import { useLeaveGone } from "../useLeaveGone";
-import {
-  marksOf,
-  QuestionGone,
-  withChangedQuestion,
-  withNewQuestion,
-  type QuestionMark,
-} from "./questionList";
+import { marksOf, QuestionGone, withQuestion, type QuestionMark } from "./questionList";
 import { questionMessages } from "./questionMessages";
 
 interface Props {
@@ -38,14 +32,7 @@ export function QuestionScreen({ slug, index = "ny" }: Props) {
   const mark = began && marksOf(began)[place];
   useLeaveGone(began !== undefined && !isNew && !mark, t.questionGone);
   if (!group || !began || (!isNew && !mark)) return <Waiting title={t.question} {...wait} />;
-  return (
-    <QuestionForm
-      group={group}
-      title={mark ? t.questionN(place + 1) : t.newQuestion}
-      mark={mark}
-      began={began}
-    />
-  );
+  return <QuestionForm group={group} title={mark ? t.questionN(place + 1) : t.newQuestion} mark={mark} />;
 }
 
 interface FormProps {
@@ -53,23 +40,25 @@ interface FormProps {
   title: string;
   /** The question to change; missing for a new one. */
   mark?: QuestionMark;
-  began: string[];
 }
 
-function QuestionForm({ group: { id, slug }, title, mark, began }: FormProps) {
+function QuestionForm({ group: { id, slug }, title, mark }: FormProps) {
   const { questionGone } = useT(questionMessages);
   const { saveFailed } = useT(groupSettingsMessages);
   const { dockSpace } = useShell();
   const update = useUpdateGroup(slug);
-  const withText = (questions: string[], text: string) =>
-    mark ? withChangedQuestion(questions, mark, text) : withNewQuestion(questions, text, began);
+  const marks = useRef(mark ? [mark] : []);
+  const save = (text: string) =>
+    update(({ applicationQuestions }) => {
+      const written = withQuestion(applicationQuestions ?? [], marks.current, text, !mark);
+      marks.current = [...marks.current, written.mark];
+      return { applicationQuestions: written.questions };
+    });
   return (
     <TextForm
       title={title}
       fields={[{ label: title, initial: mark?.text ?? "", required: true }]}
-      onSave={([text = ""]) =>
-        update((group) => ({ applicationQuestions: withText(group.applicationQuestions ?? [], text) }))
-      }
+      onSave={([text = ""]) => save(text)}
       failure={(error) => (error instanceof QuestionGone ? questionGone : serverMessage(error, saveFailed))}
       draftKey={`group:${id}:question:${mark?.text ?? ""}`}
       dockSpace={dockSpace}

@@ -3,9 +3,8 @@ import {
   marksOf,
   placeOf,
   QuestionGone,
-  withChangedQuestion,
-  withNewQuestion,
   withoutQuestion,
+  withQuestion,
   type QuestionMark,
 } from "./questionList";
 
@@ -15,23 +14,37 @@ const mark = (list: string, index: number): QuestionMark => {
   return found;
 };
 
+const changed = (list: string, at: QuestionMark, text: string) =>
+  withQuestion([...list], [at], text, false).questions;
+
 test("a question is found again where it stands now, also among equal ones", () => {
   const second = mark("abab", 2);
   expect(placeOf([..."xabab"], second)).toBe(3);
   expect(withoutQuestion([..."baa"], second)).toEqual([..."ba"]);
   expect(moved([..."baa"], placeOf([..."baa"], second), -1)).toEqual([..."baa"]);
-  expect(withChangedQuestion([..."baa"], second, "c")).toEqual([..."bac"]);
+  expect(changed("baa", second, "c")).toEqual([..."bac"]);
 });
 
 test("once it is gone, no other question is moved, deleted or changed in its place", () => {
   const gone = mark("abc", 1);
   expect(moved([..."acd"], placeOf([..."acd"], gone), 1)).toEqual([..."acd"]);
   expect(withoutQuestion([..."acd"], gone)).toEqual([..."acd"]);
-  expect(() => withChangedQuestion([..."acd"], gone, "x")).toThrow(QuestionGone);
+  expect(() => changed("acd", gone, "x")).toThrow(QuestionGone);
 });
 
-test("a text that is sent again after a lost answer stands there once", () => {
-  expect(withNewQuestion([..."ab"], "a", [..."ab"])).toEqual([..."aba"]);
-  expect(withNewQuestion([..."aba"], "a", [..."ab"])).toEqual([..."aba"]);
-  expect(withChangedQuestion([..."ax"], mark("ab", 1), "x")).toEqual([..."ax"]);
-});
+test.each([
+  ["a new one", "ab", [], true, ["abx", "aby"]],
+  ["one that stands", "ab", [mark("ab", 1)], false, ["ax", "ay"]],
+  ["a new one equal to another", "ax", [], true, ["axx", "axy"]],
+])(
+  "%s stands there once, whether or not its first text arrived",
+  (_, list, marks, isNew, [sent = "", then = ""]) => {
+    const first = withQuestion([...list], marks, "x", isNew);
+    expect(first.questions.join("")).toBe(sent);
+    const known = [...marks, first.mark];
+    for (const arrived of [list, sent]) {
+      expect(withQuestion([...arrived], known, "x", isNew).questions.join("")).toBe(sent);
+      expect(withQuestion([...arrived], known, "y", isNew).questions.join("")).toBe(then);
+    }
+  },
+);

@@ -26,25 +26,23 @@ export function withoutQuestion(questions: readonly string[], mark: QuestionMark
   return questions.filter((_, index) => index !== place);
 }
 
-/** `began` is the list as it was before: a text that is sent again may have arrived the first time. */
-export function withNewQuestion(
+/**
+ * Writes a question in its place, or a new one behind the others. `marks` are all that it may be known by: a text that
+ * was sent before may have arrived without an answer. Also gives what it is known by from now on.
+ */
+export function withQuestion(
   questions: readonly string[],
+  marks: readonly QuestionMark[],
   text: string,
-  began: readonly string[],
-): string[] {
-  const arrived = placeOf(questions, { text, equalBefore: countOf(text, began) }) >= 0;
-  return arrived ? [...questions] : [...questions, text];
-}
-
-export function withChangedQuestion(
-  questions: readonly string[],
-  mark: QuestionMark,
-  text: string,
-): string[] {
-  const place = placeOf(questions, mark);
-  // Here too, the text may have arrived before.
-  if (place < 0 && !questions.includes(text)) throw new QuestionGone();
-  return questions.map((question, index) => (index === place ? text : question));
+  isNew: boolean,
+): { questions: string[]; mark: QuestionMark } {
+  const found = marks.map((mark) => placeOf(questions, mark)).find((place) => place >= 0);
+  if (found === undefined && !isNew) throw new QuestionGone();
+  const place = found ?? questions.length;
+  return {
+    questions: [...questions.slice(0, place), text, ...questions.slice(place + 1)],
+    mark: { text, equalBefore: countOf(text, questions.slice(0, place)) },
+  };
 }
 
 function countOf(text: string, questions: readonly string[]): number {

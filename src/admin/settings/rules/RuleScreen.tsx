@@ -32,7 +32,7 @@ export function RuleScreen({ slug, id }: Props) {
   const found = rules.data?.find((rule) => String(rule.id) === id);
   // It may be deleted while somebody writes.
   const [rule, setRule] = useState(found);
-  if (found && !rule) setRule(found);
+  if (found && found !== rule) setRule(found);
   const isNew = id === undefined;
   useLeaveGone(!isNew && !rule && rules.data !== undefined, t.ruleGone);
 
@@ -70,7 +70,9 @@ function RuleForm({ group, rule, number }: FormProps) {
         },
         { label: t.ruleBody, initial: rule?.body ?? "", multiline: true, maxLength: MAX_BODY },
       ]}
-      onSave={([title = "", body]) => saveRule(group.id, () => send(title, body || null))}
+      onSave={([title = "", body], changed) =>
+        saveRule(group.id, () => send({ title, body: body || null }, changed))
+      }
       failure={t.ruleSaveFailed}
       draftKey={draftKey}
       dockSpace={dockSpace}
@@ -82,7 +84,7 @@ function RuleForm({ group, rule, number }: FormProps) {
 function useSendRule(slug: string, draftKey: string, rule?: GroupRule) {
   const api = useApi();
   const [sendOnce] = useState(() => createSendOnce<NewRule, GroupRule>(keptSend(draftKey)));
-  return async (title: string, body: string | null): Promise<GroupRule> => {
+  return async ({ title, body }: NewRule, [newTitle, newBody]: boolean[]): Promise<GroupRule> => {
     if (!rule) {
       return sendOnce(
         { title, body },
@@ -95,8 +97,8 @@ function useSendRule(slug: string, draftKey: string, rule?: GroupRule) {
         },
       );
     }
-    const change = { ...(title !== rule.title && { title }), ...(body !== rule.body && { body }) };
+    const change = { ...(newTitle && { title }), ...(newBody && { body }) };
     await api.updateRule(slug, rule.id, change);
-    return { ...rule, title, body };
+    return { ...rule, ...change };
   };
 }

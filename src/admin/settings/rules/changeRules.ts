@@ -47,27 +47,22 @@ export async function deleteRule(api: RuleApi, group: Where, rule: number): Prom
 
 /** The writes go out one after another. Once none waits any more, the list is read again. */
 async function write(groupId: number, change: (rules: GroupRule[]) => RuleWrite): Promise<void> {
-  const queryKey = groupRulesKey(groupId);
-  const writer = writerOf(groupId);
-  // An answer that was asked for before would bring the old order back.
-  void queryClient.cancelQueries({ queryKey });
-  try {
-    await writer.update(({ rules }) => change(rules));
-  } finally {
-    if (writer.isIdle) void queryClient.invalidateQueries({ queryKey });
-  }
+  await writerOf(groupId).update(({ rules }) => change(rules));
 }
 
 function writerOf(groupId: number): RuleWriter {
   const known = writers.get(groupId);
   if (known) return known;
+  const queryKey = groupRulesKey(groupId);
   const writer: RuleWriter = new RecordWriter(
     {
       read: () => ({ rules: cachedRules(groupId) }),
       patch: ({ rules }) => {
-        // An answer that comes after a sign-out isn't for the next user.
-        if (writers.get(groupId) === writer) queryClient.setQueryData(groupRulesKey(groupId), rules);
+        // An answer that was asked for before would bring the old order back.
+        void queryClient.cancelQueries({ queryKey });
+        queryClient.setQueryData(queryKey, rules);
       },
+      settled: () => void queryClient.invalidateQueries({ queryKey }),
     },
     async ({ send, rules }) => {
       await send();

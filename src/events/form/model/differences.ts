@@ -8,9 +8,11 @@ export function formDiffers(a: EventFormState, b: EventFormState): boolean {
 }
 
 /** What can be held in several ways, in one. */
-function seen({ endOtherDay, endTime, endsAt, ...form }: EventFormState) {
+function seen({ endOtherDay, endTime, endsAt, knownInvitees, ...form }: EventFormState) {
   return {
     ...form,
+    // A list that was sent without an answer may not be the one that stands there.
+    listUnanswered: knownInvitees.length > 1,
     end: composeEnd(form.startsAt, { endOtherDay, endTime, endsAt }),
     description: richRaw(form.description),
     faq: form.faq.map(({ question, answer }) => [question, richRaw(answer)]),

@@ -16,7 +16,7 @@ import type { EventFormState, FaqItem } from "./formState";
 
 /** A form as its draft is stored. Whom somebody wants to invite doesn't stay on the phone. */
 export function draftJson(form: EventFormState): string {
-  return JSON.stringify({ ...form, inviteEmails: "" });
+  return JSON.stringify({ ...form, inviteEmails: "", knownInvitees: [] });
 }
 
 /** The form with what its draft holds. */
@@ -50,4 +50,5 @@ const FIELDS: Tests<EventFormState> = {
   inviteOnly: isOn,
   requestQuestion: isText,
   inviteEmails: orNull(isText),
+  knownInvitees: listOf(listOf(isText)),
 };

@@ -32,6 +32,8 @@ export interface EventFormState extends EventEnd {
   requestQuestion: string;
   /** The list of those invited, as it was pasted; null while a saved one stands as it is. */
   inviteEmails: string | null;
+  /** What the saved list may hold, as it was when `inviteEmails` began to differ from it. */
+  knownInvitees: string[][];
 }
 
 export interface FaqItem {
@@ -95,5 +97,6 @@ export function initialForm({
     inviteOnly: event?.inviteOnly ?? false,
     requestQuestion: event?.requestQuestion ?? "",
     inviteEmails: event?.inviteOnly ? null : "",
+    knownInvitees: [],
   };
 }

@@ -7,6 +7,16 @@ import type { EventFormState } from "./formState";
 import { isShownOutside, type OwnGroup, publicityOf, type PublicityState } from "./publicity";
 import { type EventPatch, type EventSection, onlySection } from "./sections";
 
+/** What a new event leaves out, an old one has to be told. */
+export function whole(body: EventBody): EventBody {
+  return { point: null, address: null, coverUploadId: null, requestQuestion: null, ...body };
+}
+
+/** What was `sent` before without an answer, as it is wanted by now: `event` may say otherwise than the server. */
+export function sentAnew(body: EventBody, sent: EventPatch): EventPatch {
+  return Object.fromEntries(Object.entries(whole(body)).filter(([field]) => field in sent));
+}
+
 /** What has to be saved of one section of an event: only what differs from `event`. */
 export function patchOf(
   body: EventBody,

@@ -12,7 +12,7 @@ import type { EventRecord } from "../../records";
 import { REQUEST_QUESTION_MAX } from "../model/formState";
 import type { SectionProps } from "./section";
 
-interface Props extends SectionProps<"inviteOnly" | "requestQuestion" | "inviteEmails"> {
+interface Props extends SectionProps<"inviteOnly" | "requestQuestion" | "inviteEmails" | "knownInvitees"> {
   /** An event that is saved as one by invitation: its list can also be saved by itself. */
   event: EventRecord | undefined;
 }
@@ -54,7 +54,8 @@ export function AdvancedSection({ form, change, event }: Props) {
         <EventInviteListManager
           eventId={event.id}
           typed={form.inviteEmails}
-          onType={(inviteEmails) => change({ inviteEmails })}
+          known={form.knownInvitees}
+          onType={(inviteEmails, knownInvitees) => change({ inviteEmails, knownInvitees })}
         />
       )}
     </>
