@@ -1,5 +1,5 @@
 import { resolve } from "node:path";
-import { test as base, expect, type Page, type Route } from "@playwright/test";
+import { test as base, expect, type Page } from "@playwright/test";
 import type { Mail } from "../local-server/Accounts";
 import { type LocalServer, startLocalServer } from "../local-server/startLocalServer";
 import { fillSignIn } from "./fillSignIn";
@@ -27,6 +27,8 @@ export const test = base.extend<Journey>({
       await page.goto(server.clientUrl + route);
       await fillSignIn(page, server.accounts.maja);
     });
+    // What is still being asked has nobody to answer it any more.
+    await page.unrouteAll({ behavior: "ignoreErrors" });
   },
 });
 
@@ -40,13 +42,18 @@ export async function openLink(page: Page, link: string): Promise<void> {
   await page.evaluate((detail) => window.dispatchEvent(new CustomEvent("kavro:link", { detail })), link);
 }
 
-/** The server carries out the next such request, but its answer never comes. */
-export async function loseAnswer(page: Page, url: RegExp): Promise<void> {
-  const lose = async (route: Route) => {
+/** How often a write without an answer goes out before the user hears of a failure. */
+export const BOTH_TRIES = 2;
+
+/** The server carries out the next such writes, but their answers never come. */
+export async function loseAnswers(page: Page, url: string | RegExp, times: number): Promise<void> {
+  let left = times;
+  await page.route(url, async (route) => {
+    if (route.request().method() === "GET" || left === 0) return route.fallback();
+    left -= 1;
     await route.fetch();
     await route.abort();
-  };
-  await page.route(url, lose, { times: 1 });
+  });
 }
 
 /** By the button in the header. */

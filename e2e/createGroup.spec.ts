@@ -1,6 +1,6 @@
-import type { Locator, Page, Route } from "@playwright/test";
+import type { Locator, Page } from "@playwright/test";
 import type { LocalServer } from "../local-server/startLocalServer";
-import { expect, shown, test } from "./client";
+import { BOTH_TRIES, expect, loseAnswers, shown, test } from "./client";
 
 const SCREEN = "/grupper/opret";
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
@@ -35,14 +35,7 @@ test("the quick way: a name that is missing is asked for, and a lost answer make
   await page.keyboard.type("Gadefesten");
   await expect(button(page, "Opret gruppe")).toBeEnabled();
 
-  await page.route(
-    "**/api/v1/groups",
-    async (route: Route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await loseAnswers(page, "**/api/v1/groups", BOTH_TRIES);
   await button(page, "Opret gruppe").click();
   const failure = page.getByRole("alertdialog");
   await expect(failure).toContainText("Kunne ikke oprette gruppen. Prøv igen.");
@@ -54,7 +47,7 @@ test("the quick way: a name that is missing is asked for, and a lost answer make
   await expect(page).toHaveURL(/\/grupper\/gadefesten-\d+$/);
 
   const keys = asked(server).map(({ headers }) => headers["idempotency-key"]);
-  expect(keys).toHaveLength(2);
+  expect(keys).toHaveLength(BOTH_TRIES + 1);
   expect(new Set(keys).size).toBe(1);
 });
 

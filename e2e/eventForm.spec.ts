@@ -1,6 +1,6 @@
 import type { Page, Route } from "@playwright/test";
 import type { EventBody } from "@/events/records";
-import { expect, type Journey, openLink, shown, stepBack, test } from "./client";
+import { BOTH_TRIES, expect, openLink, shown, stepBack, test } from "./client";
 import { fillSignIn } from "./fillSignIn";
 
 // What is picked is the phone's own time; an event's page shows it in Danish time.
@@ -15,13 +15,6 @@ const DOT =
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true });
 const told = (page: Page, name: string | RegExp) => page.getByRole("alertdialog", { name });
-
-/** As on any later start: for a second after a first sign-in, alerts are held back with those of the last user. */
-async function start(page: Page, signIn: Journey["signIn"], route: string): Promise<void> {
-  await signIn(route);
-  await page.getByRole("tab").first().waitFor();
-  await page.reload();
-}
 
 /** The bodies with which events are made, and the keys of their requests. */
 async function sentEvents(page: Page, answer: (route: Route, nth: number) => Promise<void>) {
@@ -70,7 +63,7 @@ test("the form says what is missing, and times are picked by keyboard", async ({
 
 test("an event is made with all that the form has", async ({ page, signIn }) => {
   const sent = await sentEvents(page, (route) => route.continue());
-  await start(page, signIn, "/begivenheder");
+  await signIn("/begivenheder");
   await openLink(page, `${SITE}/opret?titel=Havnefest&sted=Havnen&start=2030-07-01T16:00:00Z`);
   await field(page, "Beskrivelse af begivenheden").click();
   await page.keyboard.type("Kom forbi.");
@@ -129,11 +122,11 @@ test("an event whose answer was lost is made once; one in the past is asked abou
   signIn,
 }) => {
   const sent = await sentEvents(page, async (route, nth) => {
-    if (nth > 2) return route.continue();
+    if (nth > BOTH_TRIES) return route.continue();
     await route.fetch();
     await route.abort();
   });
-  await start(page, signIn, "/begivenheder");
+  await signIn("/begivenheder");
   await openLink(page, `${SITE}/opret?titel=Fest&start=2020-05-01T12:00:00Z&gruppe=71`);
   await expect(shown(page, "Starttidspunktet ligger i fortiden.")).toBeVisible();
   await button(page, "Opret").click();
@@ -144,7 +137,7 @@ test("an event whose answer was lost is made once; one in the past is asked abou
   // Two quick presses are one.
   await button(page, "Opret").dblclick();
   await expect(page.getByRole("heading", { name: "Fest" }).last()).toBeVisible();
-  expect(sent).toHaveLength(3);
+  expect(sent).toHaveLength(BOTH_TRIES + 1);
   expect(new Set(sent.map(({ key }) => key)).size).toBe(1);
   await stepBack(page);
   await page.getByRole("tab", { name: "Tidligere" }).click();
@@ -156,7 +149,7 @@ test("an unfinished event stays while its user looks around, also when their gro
   signIn,
 }) => {
   await page.route(/\/groups\?.*member=me/, (route) => route.abort());
-  await start(page, signIn, "/begivenheder");
+  await signIn("/begivenheder");
   await openLink(page, `${SITE}/opret?titel=Fest&gruppe=71`);
   await field(page, "Sted").fill("Havnen");
   // It asks for the groups again.
@@ -171,7 +164,7 @@ test("an unfinished event stays while its user looks around, also when their gro
 });
 
 test("an unfinished event is there again after a restart, until it is given up", async ({ page, signIn }) => {
-  await start(page, signIn, "/begivenheder");
+  await signIn("/begivenheder");
   await button(page, "Opret begivenhed").click();
   await field(page, "Titel *").fill("Havnefest");
   await field(page, "Sted").fill("Havnen");
@@ -227,17 +220,17 @@ test("two people edit an event, and neither undoes what the other did", async ({
 });
 
 test("what was taken back after a lost answer is taken back on the server too", async ({ page, signIn }) => {
-  const loseAnswers = async (route: Route) => {
+  const lose = async (route: Route) => {
     if (!["PATCH", "PUT"].includes(route.request().method())) return route.continue();
     await route.fetch();
     await route.abort();
   };
-  await start(page, signIn, "/begivenheder/509");
+  await signIn("/begivenheder/509");
   const title = await page.getByRole("heading", { level: 1 }).last().innerText();
   await button(page, "Rediger begivenhed").click();
   const list = field(page, "Inviterede e-mailadresser");
   const saved = await list.inputValue();
-  await page.route(/\/events\/509(\/invitees)?$/, loseAnswers);
+  await page.route(/\/events\/509(\/invitees)?$/, lose);
   await list.fill(`${saved}\nforkert@x.example`);
   await button(page, "Gem listen").click();
   await expect(shown(page, "Listen kunne ikke gemmes. Prøv igen.")).toBeVisible();
@@ -271,7 +264,7 @@ test("an event is saved although its list isn't; the list goes alone, unless mor
     page,
     "Begivenheden er gemt, men invitationslisten blev ikke gemt. Tryk igen for at gemme listen.",
   );
-  await start(page, signIn, "/begivenheder/502");
+  await signIn("/begivenheder/502");
   await button(page, "Rediger begivenhed").click();
   await button(page, "Avanceret").click();
   await page.getByRole("switch", { name: "Kun efter invitation" }).click();
@@ -293,7 +286,7 @@ test("a list that couldn't be saved with its new event waits in the form, and go
   signIn,
 }) => {
   await page.route(INVITEES, (route) => route.abort());
-  await start(page, signIn, "/begivenheder");
+  await signIn("/begivenheder");
   await openLink(page, `${SITE}/opret?titel=Fest&start=2030-07-01T16:00:00Z&gruppe=71`);
   await button(page, "Avanceret").click();
   await page.getByRole("switch", { name: "Kun efter invitation" }).click();
@@ -322,7 +315,7 @@ test("a list that couldn't be saved with its new event waits in the form, and go
 });
 
 test("an end to the invitations is asked about while people wait to be let in", async ({ page, signIn }) => {
-  await start(page, signIn, "/begivenheder/508");
+  await signIn("/begivenheder/508");
   await button(page, "Rediger begivenhed").click();
   await page.getByRole("switch", { name: "Kun efter invitation" }).click();
   await button(page, "Gem").click();

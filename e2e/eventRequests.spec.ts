@@ -60,6 +60,7 @@ test("everybody is approved at once until there is no room; who was let in has g
 });
 
 test("somebody is declined with a few words, and let in after all", async ({ page, signIn }) => {
+  await page.clock.install();
   await signIn("/begivenheder/508");
   await page.getByRole("link", { name: "Anmodninger (3)" }).click();
   await page.getByRole("checkbox", { name: "Vælg Jonas Bech" }).click();
@@ -76,6 +77,8 @@ test("somebody is declined with a few words, and let in after all", async ({ pag
   await page.getByRole("tab", { name: "Afviste" }).click();
   await expect(shown(page, "Jeres svar: Næste gang!")).toBeVisible();
   await expect(page.getByRole("checkbox")).toHaveCount(0);
+  // Sooner, it would pass for the second tap of a double tap.
+  await page.clock.fastForward(1000);
   await button(page, "Godkend Kirstine Møller alligevel").click();
   await expect(shown(page, "1 godkendt.")).toBeVisible();
   await expect(page.getByRole("link", { name: /^Kirstine/ })).toBeHidden();

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, openLink, shown, test } from "./client";
+import { BOTH_TRIES, expect, loseAnswers, openLink, shown, test } from "./client";
 
 // The service lives in Danish time, wherever the phone is.
 test.use({ timezoneId: "America/New_York" });
@@ -108,9 +108,9 @@ test("an answer in the feed holds in the events tab, and the search finds the ev
   const answer = page.getByRole("button", { name: "Deltager, flere valg" });
   await expect(async () => {
     await page.mouse.move(190, 400);
-    await page.mouse.wheel(0, 500);
-    await expect(answer).toBeVisible({ timeout: 300 });
-  }).toPass();
+    await page.mouse.wheel(0, 800);
+    await expect(answer).toBeVisible({ timeout: 200 });
+  }).toPass({ intervals: [0] });
   await giveAnswer(page, "Deltager", "Interesseret");
   await expect(page.getByRole("button", { name: "Interesseret, flere valg" })).toBeVisible();
 
@@ -165,13 +165,7 @@ test("what one writes about an event isn't lost, and stands there once", async (
   await page.getByRole("link", { name: "Diskussion (2)" }).click();
   await field.fill("Jeg tager en trillebør med.");
 
-  // The server takes the post, but its answer is lost.
-  await page.route("**/events/501/posts", async (route) => {
-    if (route.request().method() !== "POST") return route.continue();
-    await route.fetch();
-    await route.abort();
-    await page.unroute("**/events/501/posts");
-  });
+  await loseAnswers(page, "**/events/501/posts", BOTH_TRIES);
   await send.click();
   await expect(page.getByRole("alert")).toHaveText("Opslaget kunne ikke sendes. Prøv igen.");
   await expect(field).toHaveValue("Jeg tager en trillebør med.");

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, shown, test } from "./client";
+import { BOTH_TRIES, expect, loseAnswers, shown, test } from "./client";
 
 test.use({
   launchOptions: {
@@ -44,14 +44,7 @@ test("what was written survives a refusal, a slip and a lost answer, and arrives
   server.faults.add({ path: /\/feedback$/, times: 1, ...refusal });
   await button(page, "Send feedback").click();
   await expect(page.getByRole("alert")).toHaveText("For mange indsendelser. Vent et øjeblik og prøv igen.");
-  await page.route(
-    "**/api/v1/feedback",
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await loseAnswers(page, "**/api/v1/feedback", BOTH_TRIES);
   await button(page, "Send feedback").click();
   await expect(page.getByRole("alert")).toHaveText("Kunne ikke sende feedback. Prøv igen.");
   await button(page, "Send feedback").click();
@@ -59,9 +52,8 @@ test("what was written survives a refusal, a slip and a lost answer, and arrives
   await expect(page).toHaveURL(/\/feed$/);
 
   const sent = server.received.filter(({ path }) => path === "/feedback");
-  expect(sent).toHaveLength(2);
-  expect(sent[0]?.headers["idempotency-key"]).toBe(sent[1]?.headers["idempotency-key"]);
-  expect(sent[1]?.body).toEqual({
+  expect(new Set(sent.map(({ headers }) => headers["idempotency-key"])).size).toBe(1);
+  expect(sent.at(-1)?.body).toEqual({
     message: "Jeg kan ikke finde min gruppe",
     imageUploadIds: [expect.any(Number)],
   });
@@ -90,7 +82,7 @@ test("a memo is spoken once the microphone is allowed, heard and sent", async ({
   await button(page, "Afspil").click();
   await expect(button(page, "Pause")).toBeVisible();
 
-  server.faults.add({ path: /\/feedback$/, times: 1, status: 503 });
+  server.faults.add({ path: /\/feedback$/, times: BOTH_TRIES, status: 503 });
   await button(page, "Send feedback").click();
   await expect(page.getByRole("alert")).toHaveText("Kunne ikke sende feedback. Prøv igen.");
   await button(page, "Send feedback").click();

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, loseAnswer, openLink, shown, stepBack, test } from "./client";
+import { BOTH_TRIES, expect, loseAnswers, openLink, shown, stepBack, test } from "./client";
 
 const HOME = "/grupper/faelleshaven";
 const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
@@ -31,14 +31,15 @@ test("requests are answered one by one, with a double tap, by keyboard and on a 
   await expect(more).toBeFocused();
   await page.keyboard.press("Space");
   await expect(page.getByRole("alertdialog", { name: "Udeluk Mikkel Juhl?" })).toBeVisible();
-  await loseAnswer(page, /\/ban$/);
+  await loseAnswers(page, /\/ban$/, 1);
   await answerDialog(page, "Udeluk");
   await expect(shown(page, "Ingen ventende anmodninger")).toBeVisible();
 
   await stepBack(page);
   await expect(page.getByRole("button", { name: /^Medlemsanmodninger, Godkend/ })).toBeVisible();
   const answers = server.received.filter(({ path }) => /\/members\/\d+\//.test(path));
-  expect(answers.map(({ path }) => path.split("/").slice(-2).join(" "))).toEqual(["21 approve", "22 ban"]);
+  const given = new Set(answers.map(({ path }) => path.split("/").slice(-2).join(" ")));
+  expect([...given]).toEqual(["21 approve", "22 ban"]);
 });
 
 test("who loses the right is led back once, when they come back to the page", async ({
@@ -92,12 +93,7 @@ test("an invitation whose answer is lost is sent again as the same one", async (
   await field.fill("Findes Ikke");
   await expect(shown(page, "Ingen personer fundet")).toBeVisible();
 
-  const keys: (string | undefined)[] = [];
-  await page.route("**/groups/faelleshaven/invites", async (route) => {
-    if (route.request().method() !== "POST") return route.fallback();
-    keys.push(route.request().headers()["idempotency-key"]);
-    return keys.length === 1 ? route.abort() : route.fallback();
-  });
+  await loseAnswers(page, "**/groups/faelleshaven/invites", BOTH_TRIES);
   await field.fill(" Ny.Nabo@Kavro.Example ");
   const send = page.getByRole("button", { name: "Send invitation til ny.nabo@kavro.example" });
   await send.click();
@@ -105,7 +101,8 @@ test("an invitation whose answer is lost is sent again as the same one", async (
   await send.click();
   await expect(shown(page, "Invitation sendt.")).toBeVisible();
   await expect(field).toHaveValue("");
-  expect(new Set(keys).size).toBe(1);
+  const sent = server.received.filter(({ method, path }) => method === "POST" && path.endsWith("/invites"));
+  expect(new Set(sent.map(({ headers }) => headers["idempotency-key"])).size).toBe(1);
 
   server.faults.add({ method: "POST", path: /\/resend$/, status: 429, times: 1 });
   await press(page, "Flere handlinger: ny.nabo@kavro.example");
@@ -139,8 +136,8 @@ test("the open link is offered anew only when there is none, then copied and del
   server.faults.add({ method: "DELETE", path: /\/invite-links\//, status: 404, times: 1 });
   await press(page, "Slet link");
   await answerDialog(page, "Slet");
-  await expect(shown(page, "Linket er allerede slettet.")).toBeVisible();
   await expect(page.getByRole("button", { name: "Opret link" })).toBeVisible();
+  await expect(shown(page, "Kunne ikke slette linket. Prøv igen.")).toBeHidden();
 });
 
 test("a banned word stands once, and comes back when it can't be removed", async ({
@@ -155,17 +152,17 @@ test("a banned word stands once, and comes back when it can't be removed", async
   await page.keyboard.press("Enter");
   await expect(shown(page, "Ordet står allerede på listen.")).toBeVisible();
   await field.fill("Casino");
-  await loseAnswer(page, /\/banned-words$/);
+  await loseAnswers(page, /\/banned-words$/, BOTH_TRIES);
   await press(page, "Tilføj");
   await expect(shown(page, "Kunne ikke tilføje ordet. Prøv igen.")).toBeVisible();
   await expect(page.getByRole("button", { name: "Fjern Casino" })).toBeVisible();
-  // The same word again is the same try, and no second one.
+  // It is there all the same, and whoever adds it once more is told so.
   await press(page, "Tilføj");
+  await expect(shown(page, "Ordet står allerede på listen.")).toBeVisible();
   const remove = page.getByRole("button", { name: "Fjern Casino" });
-  await expect(remove).toBeVisible();
-  await expect(field).toHaveValue("");
+  await expect(remove).toHaveCount(1);
 
-  server.faults.add({ method: "DELETE", path: /banned-words/, status: 500, times: 2 });
+  server.faults.add({ method: "DELETE", path: /banned-words/, status: 500, times: BOTH_TRIES });
   await remove.click();
   await expect(shown(page, "Ordet kunne ikke fjernes. Prøv igen.")).toBeVisible();
   // Sooner, it would pass for the second tap of a double tap.

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { LocalServer } from "../local-server/startLocalServer";
-import { expect, loseAnswer, openLink, shown, stepBack, test } from "./client";
+import { BOTH_TRIES, expect, loseAnswers, openLink, shown, stepBack, test } from "./client";
 
 const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
 const toggle = (page: Page, name: string) => page.getByRole("switch", { name, exact: true });
@@ -124,8 +124,7 @@ test("a sub-group is made, goes out on its own, and back under the other", async
   await test.step("also when the answer is lost and the user gives up", async () => {
     await press(page, "Opret undergruppe");
     await page.getByRole("textbox", { name: "Navn" }).fill("Frøbiblioteket");
-    await loseAnswer(page, /\/groups$/);
-    await loseAnswer(page, /\/groups$/);
+    await loseAnswers(page, /\/groups$/, BOTH_TRIES);
     await press(page, "Opret");
     await expect(shown(page, "Kunne ikke oprette undergruppe. Prøv igen.")).toBeVisible();
     await stepBack(page);
@@ -138,7 +137,7 @@ test("a sub-group is made, goes out on its own, and back under the other", async
   await detach.click();
   await choice(page, "Privat").click();
   await expect(shown(page, /1 medlemskab i en undergruppe fjernes/)).toBeVisible();
-  server.faults.add({ method: "POST", path: /\/move$/, status: 500, times: 2 });
+  server.faults.add({ method: "POST", path: /\/move$/, status: 500, times: BOTH_TRIES });
   await detach.last().click();
   await expect(shown(page, "Kunne ikke flytte gruppen. Prøv igen.")).toBeVisible();
   await detach.last().click();
@@ -181,8 +180,7 @@ test("a rule whose answer is lost stands there once", async ({ page, signIn }) =
   await press(page, /^Grupperegler/);
   await press(page, "Tilføj regel");
   await page.getByRole("textbox", { name: "Titel" }).fill("Luk lågen");
-  await loseAnswer(page, /\/rules$/);
-  await loseAnswer(page, /\/rules$/);
+  await loseAnswers(page, /\/rules$/, BOTH_TRIES);
   await press(page, "Tilføj");
   await expect(shown(page, "Ændringen kunne ikke gemmes. Prøv igen.")).toBeVisible();
   await press(page, "Tilføj");

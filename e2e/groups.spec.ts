@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, shown, test } from "./client";
+import { BOTH_TRIES, expect, shown, test } from "./client";
 
 const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
 
@@ -24,7 +24,7 @@ test("a private group's questions are answered once, also when the first try is 
   server,
   signIn,
 }) => {
-  server.faults.add({ method: "PUT", path: /\/membership$/, status: 500, times: 1 });
+  server.faults.add({ method: "PUT", path: /\/membership$/, status: 500, times: BOTH_TRIES });
   // The link names a tab that only members see.
   await signIn("/grupper/lastcykellauget/medlemmer");
   await expect(shown(page, "Privat gruppe")).toBeVisible();
@@ -59,10 +59,9 @@ test("of three documents for a folder the second fails: the first is there, and 
     mimeType: "application/pdf",
     buffer: Buffer.from(name),
   }));
-  let filed = 0;
   await page.route("**/documents", (route) => {
-    if (route.request().method() === "POST") filed += 1;
-    return filed === 2 ? route.fulfill({ status: 500 }) : route.fallback();
+    const isSecond = route.request().postData()?.includes("Vandslangen");
+    return isSecond ? route.fulfill({ status: 500 }) : route.fallback();
   });
   await (await choosing).setFiles(files);
 

@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import type { Message } from "@/messages/records";
 import { testMessage } from "@/messages/testing/testMessages";
 import type { LocalServer } from "../local-server/startLocalServer";
-import { expect, shown, stepBack, test } from "./client";
+import { BOTH_TRIES, expect, loseAnswers, shown, stepBack, test } from "./client";
 
 /** A conversation with several people. */
 const GROUP = "/beskeder/12";
@@ -47,14 +47,7 @@ test("each message arrives once, whatever becomes of its answer", async ({ page,
   await signIn(GROUP);
   await message(page, /Perfekt/).waitFor();
 
-  await page.route(
-    /\/messages$/,
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await loseAnswers(page, /\/messages$/, BOTH_TRIES);
   await write(page, "Svaret går tabt");
   await write(page, "Det næste når frem");
   await expect(message(page, /^Dig, Det næste når frem, \d\d\.\d\d$/)).toBeVisible();
@@ -62,7 +55,7 @@ test("each message arrives once, whatever becomes of its answer", async ({ page,
   await expect(message(page, /^Dig, Svaret går tabt, \d\d\.\d\d$/)).toBeVisible();
   await expect(page.getByLabel(/^Dig, Svaret går tabt/)).toHaveCount(1);
 
-  server.faults.add({ method: "POST", path: /\/messages$/, times: 1, status: 503 });
+  server.faults.add({ method: "POST", path: /\/messages$/, times: BOTH_TRIES, status: 503 });
   await write(page, "Når aldrig frem");
   await write(page, "Kommer bagefter");
   await button(page, /^Dig, Når aldrig frem, Ikke sendt/).click();
@@ -135,7 +128,7 @@ test("a message is answered, edited and deleted by the keyboard alone", async ({
 
   await own.press("Enter");
   await page.getByRole("menuitem", { name: "Redigér" }).press("Enter");
-  server.faults.add({ method: "PATCH", path: /\/messages\/\d+$/, times: 1, status: 500 });
+  server.faults.add({ method: "PATCH", path: /\/messages\/\d+$/, times: BOTH_TRIES, status: 500 });
   await page.getByRole("textbox", { name: "Skriv en besked" }).fill("Vi ses klokken 11");
   await button(page, "Gem").press("Enter");
   await page.getByRole("alertdialog").getByRole("button", { name: "Prøv igen" }).click();
@@ -168,7 +161,7 @@ test("a swipe sorts out the inbox, and a conversation is left only when the serv
   };
   await swipe(360);
   await expect(henrik).not.toHaveAccessibleName(/Ulæst/);
-  server.faults.add({ method: "POST", path: /\/unread$/, times: 1, status: 500 });
+  server.faults.add({ method: "POST", path: /\/unread$/, times: BOTH_TRIES, status: 500 });
   await swipe(360);
   await expect(henrik).not.toHaveAccessibleName(/Ulæst/);
 
@@ -180,7 +173,7 @@ test("a swipe sorts out the inbox, and a conversation is left only when the serv
     await button(page, "Forlad samtale").click();
     await page.getByRole("alertdialog").getByRole("button", { name: "Forlad" }).click();
   };
-  server.faults.add({ method: "POST", path: /\/leave$/, times: 1, status: 500 });
+  server.faults.add({ method: "POST", path: /\/leave$/, times: BOTH_TRIES, status: 500 });
   await leave();
   await page.getByRole("alertdialog", { name: "Samtalen kunne ikke forlades" }).getByRole("button").click();
   await expect(button(page, /Planteudvalget/)).toBeVisible();
@@ -198,15 +191,7 @@ test("a first message whose answer was lost stands once in the one conversation 
     await page.getByRole("textbox", { name: "Skriv et navn" }).fill(name);
     await button(page, new RegExp(`^${name}`)).click();
   }
-  const losesAnswer = { times: 1 };
-  await page.route(
-    /\/conversations$/,
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    losesAnswer,
-  );
+  await loseAnswers(page, /\/conversations$/, BOTH_TRIES);
   await write(page, "Skal vi tre mødes?");
   await expect(page.getByRole("alert")).toBeVisible();
   await button(page, "Send").click();

@@ -1,5 +1,5 @@
 import type { Page, Route } from "@playwright/test";
-import { expect, loseAnswer, shown, stepBack, test } from "./client";
+import { BOTH_TRIES, expect, loseAnswers, shown, stepBack, test } from "./client";
 
 const ADMIN = "/(tabs)/(grupper)/grupper/faelleshaven/admin";
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
@@ -43,7 +43,7 @@ test("a member is found by three letters, promoted, suspended and set free", asy
   await expect(page.getByText("Et tal fra 1 til 365.")).toBeVisible();
   await expect(save).toBeDisabled();
   await days.fill("7");
-  await loseAnswer(page, /\/ban$/);
+  await loseAnswers(page, /\/ban$/, BOTH_TRIES);
   await save.click();
   await expect(page.getByRole("alert")).toContainText("Handlingen kunne ikke gennemføres");
   await stepBack(page);
@@ -73,21 +73,11 @@ test("who is removed leaves other groups too, and a lost answer doesn't remove t
   await preview(200, { data: { alsoLeaves } });
   await expect(shown(page, /Jonas Bech fjernes også fra Kor, Drivhus og Bier\./)).toBeVisible();
 
-  let sent = 0;
-  await page.route(/\/expel$/, async (route) => {
-    sent += 1;
-    const response = await route.fetch();
-    return sent === 1 ? route.abort() : route.fulfill({ response });
-  });
+  await loseAnswers(page, /\/expel$/, 1);
   await save.click();
-  await expect(page.getByRole("alert")).toContainText("Handlingen kunne ikke gennemføres");
-  await save.click();
-  await expect(page.getByRole("alert")).toBeHidden();
-  await expect.poll(() => sent).toBe(2);
-  const keys = server.received
-    .filter(({ path }) => path.endsWith("/expel"))
-    .map(({ headers }) => headers["idempotency-key"]);
-  expect(new Set(keys).size).toBe(1);
+  await expect(save).toBeHidden();
+  const sent = server.received.filter(({ path }) => path.endsWith("/expel"));
+  expect(new Set(sent.map(({ headers }) => headers["idempotency-key"])).size).toBe(1);
 });
 
 test("a verdict takes its report away, unless the server refuses or another moderator was faster", async ({
@@ -104,12 +94,13 @@ test("a verdict takes its report away, unless the server refuses or another mode
   await expect(report).toBeHidden();
   // Whoever has closed the sheet hears of the refusal all the same.
   await button(page, "Annuller").click();
+  server.faults.add({ method: "POST", path: /dismiss$/, status: 500, times: 1 });
   await verdict(500);
   await expect(shown(page, "Handlingen kunne ikke gennemføres. Prøv igen.")).toBeVisible();
   await expect(report).toBeVisible();
 
   const note = page.getByRole("textbox", { name: "Note (valgfrit)" });
-  server.faults.add({ method: "POST", path: /hide-post/, status: 500, times: 1 });
+  server.faults.add({ method: "POST", path: /hide-post/, status: 500, times: BOTH_TRIES });
   await button(page, "Skjul").first().click();
   await expect(page.getByRole("radio", { name: /Ingen salg/ })).toBeChecked();
   await note.fill("Brug opslagstavlen");

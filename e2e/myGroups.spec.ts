@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, shown, test, type Journey } from "./client";
+import { BOTH_TRIES, expect, shown, test, type Journey } from "./client";
 
 const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
 const rowOf = (page: Page, name: string) => page.getByRole("button", { name: `Flyt ${name}`, exact: true });
@@ -87,7 +87,7 @@ test("a new user is greeted until they have a group of their own", async ({ page
   await signIn("/grupper");
   await expect(shown(page, "Henrik Dalsgaard inviterede dig")).toBeVisible();
 
-  server.faults.add({ method: "PUT", path: /\/membership$/, status: 500, times: 1 });
+  server.faults.add({ method: "PUT", path: /\/membership$/, status: 500, times: BOTH_TRIES });
   const join = page.getByRole("button", { name: "Bliv medlem af Grønne Naboer" });
   await join.click();
   const refusal = page.getByRole("alertdialog");

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, test } from "./client";
+import { BOTH_TRIES, expect, test } from "./client";
 
 const card = (page: Page, text: string | RegExp) => page.getByRole("article").filter({ hasText: text });
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
@@ -13,10 +13,11 @@ test("a reaction shows at once, and goes back when the server doesn't take it", 
 
   // The answer is held back, so that the count on screen is the client's own.
   let refuse = () => {};
+  const refused = new Promise<void>((go) => (refuse = go));
   const asked = new Promise<void>((resolve) => {
     void page.route("**/reaction?**", async (route) => {
       resolve();
-      await new Promise<void>((go) => (refuse = go));
+      await refused;
       await route.fulfill({ status: 500 });
     });
   });
@@ -37,7 +38,7 @@ test("folded comments open from the whole thread, and a deleted post is gone", a
   await post.getByRole("button", { name: "Vis svar (3)" }).click();
   await expect(post.getByText("Hvem skal flytte de parkerede")).toBeVisible();
 
-  server.faults.add({ method: "DELETE", path: /\/posts\/\d+$/, status: 503, times: 2 });
+  server.faults.add({ method: "DELETE", path: /\/posts\/\d+$/, status: 503, times: BOTH_TRIES });
   await post.getByRole("button", { name: "Handlinger for dette opslag" }).click();
   await press(page, "Slet");
   const sheet = page.getByRole("dialog");

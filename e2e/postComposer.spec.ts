@@ -1,6 +1,6 @@
-import type { Locator, Page, Route } from "@playwright/test";
+import type { Locator, Page } from "@playwright/test";
 import type { LocalServer } from "../local-server/startLocalServer";
-import { expect, shown, test } from "./client";
+import { BOTH_TRIES, expect, loseAnswers, shown, test } from "./client";
 
 const COMPOSER = "/skriv?slug=faelleshaven";
 const body = (page: Page) => page.getByRole("textbox", { name: "Skriv et opslag" });
@@ -20,7 +20,7 @@ async function addPictures(page: Page, ...names: string[]) {
 const asked = ({ received }: LocalServer) =>
   received.filter(({ method, path }) => method === "POST" && path.endsWith("/posts"));
 
-test("a post with a poll and pictures, whose first answer is lost, stands there once", async ({
+test("a post with a poll and pictures, whose answers are lost, stands there once, with the word changed since", async ({
   page,
   server,
   signIn,
@@ -42,18 +42,17 @@ test("a post with a poll and pictures, whose first answer is lost, stands there 
   await sheet.getByRole("textbox", { name: "Valgmulighed 2" }).fill("Søndag");
   await button(sheet, "Tilføj afstemningen til opslaget").click();
 
-  const loseAnswer = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
-  await page.route("**/posts", loseAnswer, { times: 1 });
+  await loseAnswers(page, "**/posts", BOTH_TRIES);
   await button(page, "Slå op").click();
   await expect(page.getByRole("alert").getByText("Opslaget kunne ikke oprettes. Prøv igen.")).toBeVisible();
+  await body(page).click();
+  await page.keyboard.press("Control+End");
+  await page.keyboard.type(" Tag naboen med!");
   await button(page, "Slå op").click();
   await expect(page).toHaveURL(/\/grupper\/faelleshaven$/);
 
   const requests = asked(server);
-  expect(requests).toHaveLength(2);
+  expect(new Set(requests.map(({ headers }) => headers["idempotency-key"])).size).toBe(1);
   expect(requests[0]?.body).toMatchObject({
     bodyMarkdown: "Hvem kommer til høstfest?",
     title: "Høstfest",
@@ -64,8 +63,10 @@ test("a post with a poll and pictures, whose first answer is lost, stands there 
   const posts = await page.request.get(`${server.url}/api/v1/groups/faelleshaven/posts`, {
     headers: { authorization: `Bearer ${token}` },
   });
-  const { data } = (await posts.json()) as { data: { title: string | null }[] };
-  expect(data.filter(({ title }) => title === "Høstfest")).toHaveLength(1);
+  const { data } = (await posts.json()) as { data: { title: string | null; bodyHtml: string }[] };
+  expect(data.filter(({ title }) => title === "Høstfest")).toEqual([
+    expect.objectContaining({ bodyHtml: expect.stringContaining("høstfest? Tag naboen med!") }),
+  ]);
   // Its draft is gone.
   await page.goto(server.clientUrl + COMPOSER);
   await expect(body(page)).toBeVisible();
@@ -91,7 +92,8 @@ test("a post that was on its way when the app was closed is there once, though i
   await expect(body(page)).toBeHidden();
 
   const sent = asked(server);
-  expect(sent).toHaveLength(2);
+  // Before the page is gone, it may have begun its second try.
+  expect(sent.length).toBeGreaterThan(1);
   expect(new Set(sent.map(({ headers }) => headers["idempotency-key"])).size).toBe(1);
 });
 

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, openLink, shown, stepBack, test } from "./client";
+import { BOTH_TRIES, expect, loseAnswers, openLink, shown, stepBack, test } from "./client";
 import { fillSignIn } from "./fillSignIn";
 
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
@@ -10,18 +10,6 @@ const choice = (page: Page, name: string) => page.getByRole("radio", { name, exa
 /** Answers a dialog of the system's with its only button. */
 async function acknowledge(page: Page, title: string): Promise<void> {
   await page.getByRole("alertdialog", { name: title }).getByRole("button").click();
-}
-
-/** Lets the next request through, and keeps its answer from the client. */
-async function loseAnswer(page: Page, address: string, method: string): Promise<void> {
-  await page.route(
-    address,
-    async (route) => {
-      if (route.request().method() === method) await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
 }
 
 test("the settings keep each page as it was left, and one step back leaves them", async ({
@@ -58,7 +46,7 @@ test("a password is changed once, also when the answer is lost", async ({ page, 
   await expect(shown(page, "Adgangskoden er forkert.")).toBeVisible();
 
   await field(page, "Nuværende adgangskode").fill("solsikke");
-  await loseAnswer(page, "**/api/v1/me/password", "POST");
+  await loseAnswers(page, "**/api/v1/me/password", BOTH_TRIES);
   await change.click();
   await expect(shown(page, "Kunne ikke ændre adgangskode. Prøv igen.")).toBeVisible();
   expect(maja.password).toBe("ny solsikke");
@@ -154,7 +142,7 @@ test("a deleted account leaves nothing on the phone, even when the answer is los
   refuse();
   await expect(shown(page, "Kunne ikke slette kontoen. Prøv igen.")).toBeVisible();
   await page.unroute("**/api/v1/me");
-  await loseAnswer(page, "**/api/v1/me", "DELETE");
+  await loseAnswers(page, "**/api/v1/me", 1);
   await remove.click();
   await expect(shown(page, "Din konto er slettet.")).toBeVisible();
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(maja.email);
@@ -227,7 +215,7 @@ test("a copy of the user's data is ordered, awaited and fetched", async ({ page,
   await fetchCopy.click();
   expect((await download).suggestedFilename()).toBe("kavro-eksport-2.zip");
 
-  await loseAnswer(page, "**/api/v1/me/data-exports", "POST");
+  await loseAnswers(page, "**/api/v1/me/data-exports", 1);
   await button(page, "Bestil ny").click();
   await expect(shown(page, /^Vi samler dine data/)).toBeVisible();
   await expect(shown(page, /kunne ikke bestilles/)).toBeHidden();
@@ -261,11 +249,11 @@ test("an identity check is left, refused, passed and taken back", async ({ page,
   };
   const proof = "**/api/v1/me/identity-verification";
   const failed = shown(page, "Verificeringen kunne ikke fjernes. Prøv igen.");
-  await page.route(proof, (route) => route.abort(), { times: 1 });
+  await page.route(proof, (route) => route.abort(), { times: BOTH_TRIES });
   await remove();
   await expect(failed).toBeVisible();
   await expect(failed).toBeHidden();
-  await loseAnswer(page, proof, "DELETE");
+  await loseAnswers(page, proof, 1);
   await remove();
   await expect(shown(page, "Ikke verificeret endnu")).toBeVisible();
   await expect(failed).toBeHidden();

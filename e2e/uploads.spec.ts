@@ -1,10 +1,10 @@
 import { createHash, randomBytes } from "node:crypto";
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
-import type { Page, Route } from "@playwright/test";
+import type { Page } from "@playwright/test";
 import { buildSync } from "esbuild";
 import type { LocalServer } from "../local-server/startLocalServer";
-import { expect, test } from "./client";
+import { expect, loseAnswers, test } from "./client";
 
 declare const client: typeof import("./apiInPage");
 
@@ -90,11 +90,7 @@ test("a video goes on where its connection broke, three times over, and arrives 
 
 test("a message whose answer was lost is sent again and stands there once", async ({ page, server }) => {
   const token = await open(page, server);
-  const loseAnswer = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
-  await page.route("**/messages", loseAnswer, { times: 1 });
+  await loseAnswers(page, "**/messages", 1);
 
   const { lost, sent, messages } = await page.evaluate(async (session) => {
     const api = client.signedIn(session);

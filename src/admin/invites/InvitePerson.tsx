@@ -1,11 +1,12 @@
 import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
-import type { Invitee } from "@/admin/records";
+import type { GroupInvite, Invitee } from "@/admin/records";
 import { fullName } from "@/messages/names";
 import { PersonRow } from "@/messages/recipients/PersonRow";
 import { useRecipientSearch } from "@/messages/recipients/queries";
 import { recipientSearchMessages } from "@/messages/recipients/recipientSearchMessages";
 import { useApi } from "@/session/api/ApiContext";
+import { createSendOnce } from "@/session/api/sendOnce";
 import { queryClient } from "@/session/cache/queryClient";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { LiveRegion } from "@/ui/LiveRegion";
@@ -30,6 +31,7 @@ export function InvitePerson({ slug }: { slug: string }) {
   const [typed, setTyped] = useState("");
   const [sent, setSent] = useState<string | null>(null);
   const { running, error, submit } = useSubmit();
+  const [sendOnce] = useState(() => createSendOnce<Invitee, GroupInvite>());
   const search = useRecipientSearch(typed);
 
   const wanted = typed.trim();
@@ -40,7 +42,16 @@ export function InvitePerson({ slug }: { slug: string }) {
 
   const invite = async (invitee: Invitee, told: string) => {
     setSent(null);
-    const isSent = await submit("save", () => api.invite(slug, invitee), t.somethingWentWrong);
+    const send = () =>
+      sendOnce(invitee, {
+        send: async (body, key) => (await api.invite(slug, body, key)).data,
+        // One that was withdrawn or answered meanwhile has no link any more.
+        find: async (made) => {
+          await api.inviteUrl(made.id);
+          return made;
+        },
+      });
+    const isSent = await submit("save", send, t.somethingWentWrong);
     // After a failure too: the invitation may be on its way although the answer was lost.
     void queryClient.invalidateQueries({ queryKey: adminKey(slug, "invites") });
     if (!isSent) return;
