@@ -96,7 +96,8 @@ test("a verdict takes its report away, unless the server refuses or another mode
   await button(page, "Annuller").click();
   server.faults.add({ method: "POST", path: /dismiss$/, status: 500, times: 1 });
   await verdict(500);
-  await expect(shown(page, "Handlingen kunne ikke gennemføres. Prøv igen.")).toBeVisible();
+  const told = page.getByRole("alertdialog", { name: "Handlingen kunne ikke gennemføres. Prøv igen." });
+  await told.getByRole("button", { name: "Luk" }).click();
   await expect(report).toBeVisible();
 
   const note = page.getByRole("textbox", { name: "Note (valgfrit)" });

@@ -8,10 +8,10 @@ import { StackActions } from "expo-router/react-navigation";
 export function useReplaceWith(): (name: string, params: Record<string, string>) => void {
   const navigation = useNavigation();
   const { key } = useRoute();
-  return (name, params) =>
-    navigation.dispatch({
-      ...StackActions.replace(name, params),
-      source: key,
-      target: navigation.getState()?.key,
-    });
+  return (name, params) => {
+    const stack = navigation.getState();
+    // Whoever has left already sees another screen, which stays.
+    if (!stack?.routes.some((route) => route.key === key)) return;
+    navigation.dispatch({ ...StackActions.replace(name, params), source: key, target: stack.key });
+  };
 }

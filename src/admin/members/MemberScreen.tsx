@@ -1,7 +1,6 @@
 import { Stack } from "expo-router";
 import type { MemberRole } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
-import { serverMessage } from "@/session/api/serverMessage";
 import { useShell } from "@/shell/useShell";
 import { Avatar } from "@/ui/Avatar";
 import { useSubmit } from "@/ui/forms/useSubmit";
@@ -15,7 +14,6 @@ import { useConfirm } from "@/ui/sheets/useConfirm";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { formatShortDate } from "@/ui/text/dates";
 import { useLocale, useT } from "@/ui/text/localisation";
-import { useToast } from "@/ui/toast";
 import { useAdminPush } from "../frame/useAdminPush";
 import { Waiting } from "../frame/Waiting";
 import type { Member } from "../records";
@@ -141,22 +139,11 @@ function Actions({ slug, member, name }: PartProps) {
   );
 }
 
-/** Decides on a member by a press, one at a time; a failure is told in passing. */
+/** Decides on a member by a press, one at a time. */
 function useDecision<Name extends string>(slug: string, userId: number) {
-  const showToast = useToast();
   const afterDecision = useAfterDecision(slug, userId);
-  const { running, submit } = useSubmit<Name>();
-  const decide = (name: Name, send: () => Promise<Partial<Member> | null>, failed: string) =>
-    submit(
-      name,
-      async () => afterDecision(await send()),
-      (error) => {
-        const text = serverMessage(error, failed);
-        showToast(text);
-        // Only the answer may have been lost.
-        afterDecision(null);
-        return text;
-      },
-    );
+  const { running, submit } = useSubmit<Name>({ tells: "toast" });
+  const decide = (name: Name, send: () => Promise<Partial<Member>>, failed: string) =>
+    submit(name, () => afterDecision(send()), failed);
   return { running, decide };
 }

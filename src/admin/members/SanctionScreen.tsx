@@ -56,20 +56,14 @@ function SanctionForm({ slug, member: { user }, sanction }: FormProps) {
 
   const impose = async (reason: string, untilDays: number | null) => {
     await check();
-    const send = () =>
+    const sent =
       sanction === "bortvis" ? api.expel(slug, user.id, reason) : api.ban(slug, user.id, reason, untilDays);
-    try {
-      afterDecision((await send()).data);
-    } catch (error) {
-      // Only the answer may have been lost, and the moderator leave it at that.
-      afterDecision(null);
-      throw error;
-    }
+    return (await sent).data;
   };
   const form = useForm({
     from: { days: "14", reason: "" },
     valid: ({ days, reason }) => reason.trim() !== "" && (isRemoval ? !isLoading : banDays(days) !== null),
-    onSave: ({ days, reason }) => impose(reason.trim(), isRemoval ? null : banDays(days)),
+    onSave: ({ days, reason }) => afterDecision(impose(reason.trim(), isRemoval ? null : banDays(days))),
     failed: (failure) => previewMessage(failure, changedMeanwhile, t.actionFailed),
     label: confirm,
   });

@@ -46,21 +46,18 @@ export function useMember(slugOrId: string, userId: number) {
 }
 
 /**
- * Gives what follows a decision on a member. What the server answers shows at once, wherever a moderator sees the
- * member; then all that it may have changed is read again.
+ * Gives what follows a decision on a member, which fails as the decision does. What the server answers shows at once,
+ * wherever a moderator sees the member; then all that it may have changed is read again, also without an answer.
  */
-export function useAfterDecision(slug: string, userId: number): (now: Partial<Member> | null) => void {
+export function useAfterDecision(slug: string, userId: number) {
   const refresh = useAfterAction(slug);
-  return (now) => {
-    if (now) {
-      patchEverywhere(
-        isMember(userId),
-        () => now,
-        ([family, group]) => family === "admin" && group === slug,
-      );
-    }
-    void refresh();
-  };
+  const show = (now: Partial<Member>) =>
+    patchEverywhere(
+      isMember(userId),
+      () => now,
+      ([family, group]) => family === "admin" && group === slug,
+    );
+  return (decision: Promise<Partial<Member>>) => decision.then(show).finally(() => void refresh());
 }
 
 function isMember(userId: number) {

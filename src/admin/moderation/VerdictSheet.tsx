@@ -1,11 +1,11 @@
-import { useEffect, useRef, useState } from "react";
+import { useState } from "react";
 import type { GroupRule } from "@/admin/records";
 import { TextField } from "@/ui/controls/TextField";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { Sheet } from "@/ui/sheets/Sheet";
 import { SheetButtons, SheetForm } from "@/ui/sheets/SheetForm";
 import { useT } from "@/ui/text/localisation";
-import { useToast } from "@/ui/toast";
+import { useStillShown } from "@/ui/useStillShown";
 import { adminMessages } from "../frame/adminMessages";
 import { RuleChoices } from "./RuleChoices";
 
@@ -33,45 +33,31 @@ interface Props {
 
 /** Asks a moderator to confirm a decision, with a note and the rule that it goes back to if they like. */
 export function VerdictSheet({ verdict, onClose }: Props) {
-  const open = useRef<Verdict>(null);
-  useEffect(() => {
-    open.current = verdict;
-    return () => {
-      open.current = null;
-    };
-  }, [verdict]);
   return (
     <Sheet open={verdict !== null} onClose={onClose} maxHeightRatio={0.85}>
-      {verdict && <VerdictForm verdict={verdict} isOpen={() => open.current === verdict} onClose={onClose} />}
+      {verdict && <VerdictForm verdict={verdict} onClose={onClose} />}
     </Sheet>
   );
 }
 
 interface FormProps {
   verdict: Verdict;
-  /** False once the moderator has closed it, though it may still slide away. */
-  isOpen: () => boolean;
   onClose: () => void;
 }
 
-function VerdictForm({ verdict, isOpen, onClose }: FormProps) {
+function VerdictForm({ verdict, onClose }: FormProps) {
   const t = useT(adminMessages);
   const { title, description, rules = [], initialRuleId, placeholder, confirm, destructive } = verdict;
   const [note, setNote] = useState("");
   const [ruleId, setRuleId] = useState(() => rules.find(({ id }) => id === initialRuleId)?.id ?? null);
   const { running, error, submit } = useSubmit();
-  const showToast = useToast();
+  const isShown = useStillShown();
 
   const decide = async () => {
     const run = () => verdict.run(note.trim() || null, ruleId);
-    const done = await submit("save", run, (failure) => {
-      const text = verdict.errorText(failure);
-      // Nobody sees the line of a closed sheet.
-      if (!isOpen()) showToast(text);
-      return text;
-    });
+    const done = await submit("save", run, verdict.errorText);
     // The moderator may have closed it meanwhile, and opened another.
-    if (done && isOpen()) onClose();
+    if (done && isShown()) onClose();
   };
   return (
     <SheetForm

@@ -1,6 +1,7 @@
 import { useApi } from "@/session/api/ApiContext";
-import { ApiError } from "@/session/api/ApiError";
+import { answeredWith } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
+import { isGone } from "@/session/api/isGone";
 import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { dropEverywhere } from "@/session/cache/everywhere";
 import { isRecord } from "@/session/isRecord";
@@ -10,8 +11,8 @@ import { useConfirm } from "@/ui/sheets/useConfirm";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
 import { unlessMoved } from "../frame/movedRows";
-import { refused } from "../frame/refused";
 import { useAfterAction } from "../frame/useAfterAction";
+import type { Member } from "../records";
 import { requestMessages } from "./requestMessages";
 
 type Answer = "approve" | "reject" | "ban";
@@ -23,22 +24,22 @@ export function useAnswerRequest(slug: string, userId: number, name: string) {
   const showToast = useToast();
   const { confirm } = useConfirm();
   const refresh = useAfterAction(slug);
-  const { stateOf, submit } = useSubmit<Answer>();
+  const { stateOf, submit } = useSubmit<Answer>({ tells: "toast" });
 
   const run = (answer: Answer, send: () => Promise<unknown>, failed: string) => {
     const settle = async () => {
-      const outcome = await send().then(
-        () => "done",
+      const isMine = await send().then(
+        () => true,
         async (error: unknown) => {
-          if (isAnswered(error)) return "answered";
-          // Only the answer may have been lost.
-          return mayHaveArrived(error) && !(await isWaiting(api, slug, userId)) ? "done" : "failed";
+          if (isAnswered(error)) return false;
+          const status = mayHaveArrived(error) ? await statusNow(api, slug, userId) : "pending";
+          if (status === "pending") throw error;
+          return status === MAKES[answer];
         },
       );
-      if (outcome === "done") notificationAsync(NotificationFeedbackType.Success).catch(() => {});
+      if (isMine) notificationAsync(NotificationFeedbackType.Success).catch(() => {});
       // Who isn't there any more can't be banned, which is no answer to the request.
-      else showToast(outcome === "answered" && answer !== "ban" ? t.alreadyAnswered : failed);
-      if (outcome === "failed") return;
+      else showToast(answer === "ban" ? failed : t.alreadyAnswered);
       dropRequest(slug, userId);
       await refresh();
     };
@@ -58,14 +59,21 @@ const BAN_REASON = "Udelukket fra ventelisten";
 
 /** Another moderator was faster, or the person has taken the request back. */
 function isAnswered(error: unknown): boolean {
-  return error instanceof ApiError && (error.status === 404 || error.status === 409);
+  return answeredWith(error, 404, 409);
 }
 
-/** Whether the person still waits for an answer, as far as can be told. */
-function isWaiting(api: Pick<Api, "member">, slug: string, userId: number): Promise<boolean> {
+/** What an answer makes of the person. */
+const MAKES = {
+  approve: "active",
+  reject: "expelled",
+  ban: "banned",
+} as const satisfies Record<Answer, Member["status"]>;
+
+/** What the person is to the group by now: as before, as long as nobody can tell. */
+function statusNow(api: Pick<Api, "member">, slug: string, userId: number): Promise<Member["status"]> {
   return api.member(slug, userId).then(
-    ({ data }) => data.status === "pending",
-    (error: unknown) => !refused(error),
+    ({ data }) => data.status,
+    (error: unknown) => (isGone(error) ? MAKES.reject : "pending"),
   );
 }
 

@@ -1,8 +1,7 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { forgetGroup } from "@/groups/record/readAgain";
 import type { Group } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
-import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { useLeaveStack } from "@/shell/useLeaveStack";
 import { useShell } from "@/shell/useShell";
 import { useClosingSubmit } from "@/ui/forms/useClosingSubmit";
@@ -12,7 +11,6 @@ import { ListScreen } from "@/ui/rows/ListScreen";
 import { Section } from "@/ui/rows/Section";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
-import { refused } from "../frame/refused";
 import { useAdminGroup } from "../frame/useAdminGroup";
 import { Waiting } from "../frame/Waiting";
 import { groupSettingsMessages } from "./groupSettingsMessages";
@@ -28,14 +26,14 @@ export function DeleteGroupScreen({ slug }: { slug: string }) {
 
 function Deletion({ group }: { group: Group }) {
   const t = useT(groupSettingsMessages);
+  const api = useApi();
   const { dockSpace } = useShell();
   const showToast = useToast();
   const [typed, setTyped] = useState("");
-  const deleteGroup = useDeleteGroup(group.slug);
   const { busy, error, submit } = useClosingSubmit(useLeaveStack());
   const press = () =>
     submit({
-      write: () => deleteGroup().then(() => showToast(t.groupDeleted)),
+      write: () => api.deleteGroup(group.slug).then(() => showToast(t.groupDeleted)),
       failed: t.deleteGroupFailed,
       whenGone: () => forgetGroup(group),
     });
@@ -63,17 +61,4 @@ function Deletion({ group }: { group: Group }) {
       </Section>
     </ListScreen>
   );
-}
-
-function useDeleteGroup(slug: string): () => Promise<void> {
-  const api = useApi();
-  const unanswered = useRef(false);
-  return async () => {
-    await api.deleteGroup(slug).catch((error: unknown) => {
-      // The try before, which got no answer, has deleted it.
-      if (unanswered.current && refused(error)) return;
-      unanswered.current = mayHaveArrived(error);
-      throw error;
-    });
-  };
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Button } from "@/ui/controls/Button";
+import { ErrorLine } from "@/ui/ErrorLine";
 import { LiveRegion } from "@/ui/LiveRegion";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
@@ -22,7 +23,7 @@ export function EventAttendanceRequest({ eventId, request, mayRequest, question 
   const theme = useTheme();
   const t = useT(attendanceMessages);
   const asking = useAttendanceRequest(eventId);
-  const { busy, withdrawn, panelError } = asking;
+  const { busy, withdrawn, open, error } = asking;
   return (
     <View style={styles.panel}>
       <LiveRegion style={styles.texts}>
@@ -35,7 +36,7 @@ export function EventAttendanceRequest({ eventId, request, mayRequest, question 
             icon="arrow-undo-outline"
             label={busy === "withdraw" ? t.withdrawing : t.withdrawRequest}
             busy={busy === "withdraw"}
-            onPress={() => void asking.withdraw()}
+            onPress={asking.withdraw}
             style={styles.button}
           />
           <Text style={[styles.hint, { color: theme.muted }]}>{t.otherEmailHint}</Text>
@@ -44,9 +45,7 @@ export function EventAttendanceRequest({ eventId, request, mayRequest, question 
       {!request && mayRequest && (
         <Button icon="mail-outline" label={t.requestToAttend} onPress={asking.begin} style={styles.button} />
       )}
-      <LiveRegion>
-        {panelError !== null && <Text style={[styles.hint, { color: theme.danger }]}>{panelError}</Text>}
-      </LiveRegion>
+      <ErrorLine text={!open && error} style={styles.hint} />
       <RequestSheet asking={asking} question={question} />
     </View>
   );

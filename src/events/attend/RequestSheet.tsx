@@ -16,14 +16,14 @@ interface Props {
 /** Asks the organisers to let the viewer come, with a few words if they like. */
 export function RequestSheet({ asking, question }: Props) {
   const t = useT(attendanceMessages);
-  const { open, close, busy, note, setNote, sheetError } = asking;
+  const { open, close, busy, note, setNote, error } = asking;
   const sending = busy === "send";
   return (
     <Sheet open={open} onClose={close} locked={sending} maxHeightRatio={0.85}>
       <SheetForm
         title={t.requestDialogTitle}
         description={t.requestDialogIntro}
-        error={sheetError}
+        error={error}
         buttons={
           <View style={styles.buttons}>
             <Button
@@ -36,7 +36,7 @@ export function RequestSheet({ asking, question }: Props) {
             <Button
               label={sending ? t.sending : t.sendRequest}
               busy={sending}
-              onPress={() => void asking.send()}
+              onPress={asking.send}
               style={styles.button}
             />
           </View>

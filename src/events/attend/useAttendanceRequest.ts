@@ -3,6 +3,7 @@ import { announce } from "@/platform/spoken/announce";
 import { useApi } from "@/session/api/ApiContext";
 import { ApiError } from "@/session/api/ApiError";
 import { queryClient } from "@/session/cache/queryClient";
+import { useSubmit } from "@/ui/forms/useSubmit";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
 import { applyRsvpToCards } from "./applyRsvpToCards";
@@ -19,10 +20,8 @@ export function useAttendanceRequest(eventId: number) {
   const t = useT(attendanceMessages);
   const showToast = useToast();
   const [open, setOpen] = useState(false);
-  const [busy, setBusy] = useState<"send" | "withdraw" | null>(null);
+  const { running, error, setError, submit } = useSubmit<"send" | "withdraw">();
   const [withdrawn, setWithdrawn] = useState(false);
-  const [panelError, setPanelError] = useState<string | null>(null);
-  const [sheetError, setSheetError] = useState<string | null>(null);
   // Kept while the sheet is closed.
   const [note, setNote] = useState("");
 
@@ -33,13 +32,13 @@ export function useAttendanceRequest(eventId: number) {
     setNote("");
     announce(t.pendingHeading);
   };
-  const notSent = (error: unknown) => {
-    if (requestErrorKind(error instanceof ApiError ? error.status : undefined) === "failed") {
-      return setSheetError(t.somethingWentWrong);
+  const notSent = (reason: unknown) => {
+    if (requestErrorKind(reason instanceof ApiError ? reason.status : undefined) === "failed") {
+      return t.somethingWentWrong;
     }
     void markEventStale(eventId);
     setOpen(false);
-    setPanelError(t.requestConflict);
+    return t.requestConflict;
   };
   const noLongerAsked = (answer: AttendanceAnswer) => {
     applyAnswer(eventId, answer);
@@ -53,39 +52,38 @@ export function useAttendanceRequest(eventId: number) {
   };
   return {
     open,
-    busy,
+    busy: running,
     withdrawn,
-    panelError,
-    sheetError,
+    error,
     note,
     setNote,
-    close: () => setOpen(false),
+    close: () => {
+      setOpen(false);
+      setError(null);
+    },
     begin: () => {
-      setPanelError(null);
-      setSheetError(null);
+      setError(null);
       setOpen(true);
     },
-    send: async () => {
-      setBusy("send");
-      setSheetError(null);
-      await sendOrRead(
-        api,
-        eventId,
-        () => api.requestAttendance(eventId, noteToSend(note)),
-        (event) => event.myAttendanceRequest?.status === "pending",
-      ).then(sent, notSent);
-      setBusy(null);
+    send: () => {
+      const ask = () =>
+        sendOrRead(
+          api,
+          eventId,
+          () => api.requestAttendance(eventId, noteToSend(note)),
+          (event) => event.myAttendanceRequest?.status === "pending",
+        ).then(sent);
+      void submit("send", ask, notSent, note);
     },
-    withdraw: async () => {
-      setBusy("withdraw");
-      setPanelError(null);
-      await sendOrRead(
-        api,
-        eventId,
-        () => api.withdrawAttendanceRequest(eventId),
-        (event) => event.myAttendanceRequest?.status !== "pending",
-      ).then(noLongerAsked, () => setPanelError(t.somethingWentWrong));
-      setBusy(null);
+    withdraw: () => {
+      const withdraw = () =>
+        sendOrRead(
+          api,
+          eventId,
+          () => api.withdrawAttendanceRequest(eventId),
+          (event) => event.myAttendanceRequest?.status !== "pending",
+        ).then(noLongerAsked);
+      void submit("withdraw", withdraw, () => t.somethingWentWrong);
     },
   };
 }

@@ -1,5 +1,5 @@
 import { Stack } from "expo-router";
-import { ApiError } from "@/session/api/ApiError";
+import { answeredWith } from "@/session/api/ApiError";
 import { queryClient } from "@/session/cache/queryClient";
 import { useMarkOpenedRead } from "@/shell/useMarkOpenedRead";
 import { BackRow } from "@/ui/headers/BackRow";
@@ -48,7 +48,7 @@ function Content({ id, showRequests }: Props) {
   useMarkOpenedRead(event ? { eventId: id } : null);
   useOnReturn(() => void queryClient.invalidateQueries({ queryKey: eventKey(id) }));
 
-  if (!event && error instanceof ApiError && error.status === 404) {
+  if (!event && answeredWith(error, 404)) {
     return (
       <>
         <BackRow />

@@ -1,5 +1,5 @@
-import { useState } from "react";
 import type { Person } from "@/session/records";
+import { useSubmit } from "@/ui/forms/useSubmit";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { inviteOnlyMessages } from "../inviteOnlyMessages";
 import { DeclineSheet } from "./DeclineSheet";
@@ -17,16 +17,11 @@ export function RemoveAttendeeSheet({ eventId, user, onClose }: Props) {
   const t = useT(inviteOnlyMessages);
   const locale = useLocale();
   const decide = useDecideAttendance(eventId);
-  const [busy, setBusy] = useState(false);
-  const [failure, setFailure] = useState<{ user: Person; text: string } | null>(null);
+  const { running, error, setError, submit } = useSubmit();
 
-  const remove = async (removed: Person, message: string) => {
-    setBusy(true);
-    setFailure(null);
-    await decide({ userIds: [removed.id], decision: "decline", message }).then(onClose, (error: unknown) =>
-      setFailure({ user: removed, text: decisionErrorText(error, locale) }),
-    );
-    setBusy(false);
+  const remove = (removed: Person, message: string) => {
+    const send = () => decide({ userIds: [removed.id], decision: "decline", message }).then(onClose);
+    void submit("save", send, (reason) => decisionErrorText(reason, locale), message);
   };
   return (
     <DeclineSheet
@@ -35,10 +30,13 @@ export function RemoveAttendeeSheet({ eventId, user, onClose }: Props) {
       title={t.removeTitle(user?.name ?? "")}
       description={t.removeBody}
       confirmLabel={t.remove}
-      busy={busy}
-      error={failure && failure.user === user ? failure.text : null}
-      onCancel={onClose}
-      onConfirm={(message) => user && void remove(user, message)}
+      busy={running !== null}
+      error={error}
+      onCancel={() => {
+        setError(null);
+        onClose();
+      }}
+      onConfirm={(message) => user && remove(user, message)}
     />
   );
 }

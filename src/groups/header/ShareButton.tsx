@@ -49,7 +49,6 @@ export function ShareButton({ group: { id, slug, name } }: { group: GroupReferen
   };
   const sendTo = async (person: Person, note: string) => {
     await sendFirstMessage(api, { people: [person.id], text: shareMessage(link, note) });
-    setSending(false);
     void queryClient.invalidateQueries({ queryKey: conversationsKey });
     showToast(t.sentTo(person.name ?? ""));
   };

@@ -1,5 +1,5 @@
+import { answeredWith } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
-import { isRefusal } from "@/session/api/isRefusal";
 import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { patchGroup } from "./cachedGroup";
 
@@ -23,6 +23,6 @@ async function isOutside(api: MembershipApi, slug: string): Promise<boolean> {
   return api.group(slug).then(
     ({ data }) => !data.viewerMembership || data.viewerMembership.status === "invited",
     // A hidden group is there for its members alone.
-    isRefusal,
+    (error: unknown) => answeredWith(error, 403, 404),
   );
 }

@@ -156,8 +156,15 @@ function useProblem(thread: ThreadState, recordError: Error | null, retry: () =>
   if (offline) return <OfflineState onRetry={retry} style={styles.problem} />;
   const failure = recordError ?? error;
   if (!loaded || failure === null) return null;
+  const gone = { title: t.conversationGone, text: t.conversationGoneHint };
   return (
-    <LoadFailed error={failure} onRetry={retry} failed={{ title: t.loadFailed }} style={styles.problem} />
+    <LoadFailed
+      error={failure}
+      onRetry={retry}
+      failed={{ title: t.loadFailed }}
+      answers={{ 403: gone, 404: gone, 410: gone }}
+      style={styles.problem}
+    />
   );
 }
 

@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from "react";
 import { ActivityIndicator, StyleSheet, View, type TextInput } from "react-native";
-import { Stack, useNavigation, useRouter } from "expo-router";
+import { Stack } from "expo-router";
 import { Pressable } from "@/platform/Pressable";
 import { useWindowSize } from "@/platform/windowSize";
 import { useApi } from "@/session/api/ApiContext";
 import type { Person } from "@/session/records";
+import { useSubmit } from "@/ui/forms/useSubmit";
 import { selectionAsync } from "@/ui/haptics";
 import { HeaderEnd } from "@/ui/headers/HeaderEnd";
 import { EDGE } from "@/ui/layout";
@@ -47,8 +48,8 @@ function AddForm({ conversation }: { conversation: Conversation }) {
   const input = useRef<TextInput>(null);
   const [query, setQuery] = useState("");
   const [picked, setPicked] = useState<readonly Person[]>([]);
-  const [error, setError] = useState<string | null>(null);
-  const { adding, add } = useAdding(conversation.id, () => setError(t.addFailed));
+  const { running, error, setError, submit } = useSubmit();
+  const leave = useLeaveTo(`/beskeder/${conversation.id}`);
 
   const { participants, participantCount } = conversation;
   const excluded = new Set([...participants.map(({ user }) => user), ...picked].map(({ id }) => id));
@@ -64,6 +65,14 @@ function AddForm({ conversation }: { conversation: Conversation }) {
     setQuery("");
     input.current?.focus();
   };
+  const api = useApi();
+  const add = async () => {
+    const ids = picked.map(({ id }) => id);
+    const { data } = await api.addParticipants(conversation.id, ids);
+    patchConversation(conversation.id, data);
+    conversationsChanged();
+    leave();
+  };
   const common = useT(commonMessages);
   const { width } = useWindowSize();
   const buttonScale = Math.min(useTextScale(), CHROME_SCALE);
@@ -77,12 +86,9 @@ function AddForm({ conversation }: { conversation: Conversation }) {
         </Text>
       )}
       <AddButton
-        adding={adding}
+        adding={running !== null}
         ready={picked.length > 0}
-        onPress={() => {
-          setError(null);
-          add(picked.map(({ id }) => id));
-        }}
+        onPress={() => void submit("save", add, () => t.addFailed)}
       />
       <RecipientField
         picked={picked}
@@ -120,33 +126,6 @@ function AddForm({ conversation }: { conversation: Conversation }) {
       />
     </View>
   );
-}
-
-function useAdding(conversation: number, onFailed: () => void) {
-  const api = useApi();
-  const router = useRouter();
-  const navigation = useNavigation();
-  const [adding, setAdding] = useState(false);
-  /** Set before the screen is drawn anew: a second press must not add them twice. */
-  const busy = useRef(false);
-  const add = (people: number[]) => {
-    if (people.length === 0 || busy.current) return;
-    busy.current = true;
-    setAdding(true);
-    api.addParticipants(conversation, people).then(
-      ({ data }) => {
-        patchConversation(conversation, data);
-        conversationsChanged();
-        if (navigation.isFocused()) router.back();
-      },
-      () => {
-        busy.current = false;
-        setAdding(false);
-        onFailed();
-      },
-    );
-  };
-  return { adding, add };
 }
 
 interface AddButtonProps {

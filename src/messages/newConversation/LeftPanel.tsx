@@ -1,12 +1,13 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useNavigation, useRouter } from "expo-router";
 import { useApi } from "@/session/api/ApiContext";
 import type { Person } from "@/session/records";
+import { useReplaceWith } from "@/shell/useReplaceWith";
 import { Button } from "@/ui/controls/Button";
+import { useSubmit } from "@/ui/forms/useSubmit";
 import { Text } from "@/ui/Text";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
+import { useStillShown } from "@/ui/useStillShown";
 import { dmMessages } from "../dmMessages";
 import { firstName } from "../names";
 import { conversationsChanged } from "../writes";
@@ -24,22 +25,18 @@ export function LeftPanel({ conversation, people, onStart, onFailed }: LeftPanel
   const t = useT(dmMessages);
   const locale = useLocale();
   const api = useApi();
-  const router = useRouter();
-  const navigation = useNavigation();
-  const [returning, setReturning] = useState(false);
-  const comeBack = () => {
-    setReturning(true);
+  const replace = useReplaceWith();
+  const { running, submit } = useSubmit();
+  const isShown = useStillShown();
+  const rejoin = async () => {
+    await api.rejoin(conversation);
+    conversationsChanged();
+    replace("[id]", { id: String(conversation) });
+  };
+  const comeBack = async () => {
     onStart();
-    api.rejoin(conversation).then(
-      () => {
-        conversationsChanged();
-        if (navigation.isFocused()) router.replace(`/beskeder/${conversation}`);
-      },
-      () => {
-        setReturning(false);
-        onFailed();
-      },
-    );
+    const isBack = await submit("save", rejoin, () => t.rejoinFailed);
+    if (!isBack && isShown()) onFailed();
   };
   return (
     <View style={styles.panel}>
@@ -49,7 +46,7 @@ export function LeftPanel({ conversation, people, onStart, onFailed }: LeftPanel
       <Text style={[styles.text, { color: theme.muted }]}>
         {people.length === 1 ? t.wroteBeforeLeft(firstName(people[0], locale)) : t.wroteBeforeLeftGroup}
       </Text>
-      <Button label={t.returnToConversation} busy={returning} onPress={comeBack} />
+      <Button label={t.returnToConversation} busy={running !== null} onPress={() => void comeBack()} />
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { withToggled } from "@/emoji/reactions/reactions";
 import { steadyNow } from "@/platform/steadyClock";
-import { ApiError } from "@/session/api/ApiError";
+import { answeredWith } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
 import {
   forgetMessages,
@@ -130,7 +130,7 @@ export class Thread {
       this.show({ loaded: true, error: null, hasOlder: isFull });
     } catch (error) {
       if (read !== this.reads) return;
-      if (error instanceof ApiError && (error.status === 403 || error.status === 404)) {
+      if (answeredWith(error, 403, 404)) {
         forgetMessages(this.id);
         this.stretch = {};
         this.held = [];

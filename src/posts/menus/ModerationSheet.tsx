@@ -7,12 +7,12 @@ import { useApi } from "@/session/api/ApiContext";
 import type { Api } from "@/session/api/createApi";
 import { TextField } from "@/ui/controls/TextField";
 import { NotificationFeedbackType, notificationAsync } from "@/ui/haptics";
+import { useSubmit } from "@/ui/forms/useSubmit";
 import { Sheet } from "@/ui/sheets/Sheet";
 import { useT } from "@/ui/text/localisation";
 import { Loader } from "@/ui/waiting/Loader";
 import { RuleChoices } from "@/admin/moderation/RuleChoices";
 import { SheetButtons, SheetForm } from "@/ui/sheets/SheetForm";
-import { useToast } from "@/ui/toast";
 import { useStillShown } from "@/ui/useStillShown";
 
 /** A post, or a comment with the group of its post. */
@@ -55,10 +55,10 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
   const api = useApi();
   const t = useT(postMessages);
   const texts = t.moderation(mode);
-  const toast = useToast();
   const [ruleId, setRuleId] = useState<number | null>(null);
   const [reason, setReason] = useState("");
-  const [state, setState] = useState<"form" | "sending" | "error">("form");
+  const { running, error, submit } = useSubmit();
+  const isSending = running !== null;
   const isShown = useStillShown();
   const { can } = post;
   // Somebody else's text: its author is told of the decision.
@@ -67,15 +67,7 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
   const mayCite = rules.isLoading || !!rules.data?.length;
 
   const send = async () => {
-    setState("sending");
-    try {
-      await moderate(api, { mode, id: post.id, ruleId, reason });
-    } catch {
-      // Whoever has closed it meanwhile takes it for done.
-      if (isShown()) setState("error");
-      else toast(texts.error);
-      return;
-    }
+    await moderate(api, { mode, id: post.id, ruleId, reason });
     notificationAsync(NotificationFeedbackType.Success).catch(() => {});
     // The user may have closed it meanwhile, and opened another.
     if (isShown()) onClose();
@@ -88,13 +80,13 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
       description={[texts.description, moderates && t.authorIsTold + (mayCite ? t.citeRule : "")]
         .filter(Boolean)
         .join("\n\n")}
-      error={state === "error" ? texts.error : null}
+      error={error}
       buttons={
         <SheetButtons
-          label={state === "sending" ? texts.pending : texts.confirm}
+          label={isSending ? texts.pending : texts.confirm}
           destructive={mode === "delete"}
-          busy={state === "sending"}
-          onConfirm={() => void send()}
+          busy={isSending}
+          onConfirm={() => void submit("save", send, () => texts.error)}
           onCancel={onClose}
         />
       }

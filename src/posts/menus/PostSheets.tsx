@@ -100,7 +100,6 @@ export function PostSheets({ post, open, onClose, reported, ...props }: PostShee
   const sharesInside = !isEventPost(post);
   const sendTo = async (person: Person, note: string) => {
     await sendFirstMessage(api, { people: [person.id], text: shareMessage(link, note) });
-    setSending(false);
     void queryClient.invalidateQueries({ queryKey: conversationsKey });
     toast(t.sentTo(person.name ?? ""));
   };

@@ -12,11 +12,11 @@ import type { Person } from "@/session/records";
 import { useSelfId } from "@/session/useSelfId";
 import { Button } from "@/ui/controls/Button";
 import { TextField } from "@/ui/controls/TextField";
+import { useSubmit } from "@/ui/forms/useSubmit";
 import { Sheet } from "@/ui/sheets/Sheet";
-import { useConfirm } from "@/ui/sheets/useConfirm";
-import { useStillShown } from "@/ui/useStillShown";
 import { ErrorLine } from "@/ui/ErrorLine";
 import { LiveRegion } from "@/ui/LiveRegion";
+import { useStillShown } from "@/ui/useStillShown";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
@@ -35,38 +35,32 @@ interface SendPostSheetProps {
 }
 
 /** Sends a link to one person, with a few words if the user has some. */
-export function SendPostSheet({ open, onClose, ...props }: SendPostSheetProps) {
+export function SendPostSheet({ open, ...props }: SendPostSheetProps) {
   const t = useT(postMessages);
   return (
-    <Sheet open={open} onClose={onClose} maxHeightRatio={0.85}>
+    <Sheet open={open} onClose={props.onClose} maxHeightRatio={0.85}>
       <SheetHeading>{t.sendAsMessage}</SheetHeading>
       {open && <SendForm {...props} />}
     </Sheet>
   );
 }
 
-function SendForm({ groupSlug, isPublic, onSend }: Omit<SendPostSheetProps, "open" | "onClose">) {
+function SendForm({ groupSlug, isPublic, onClose, onSend }: Omit<SendPostSheetProps, "open">) {
   const t = useT(postMessages);
   const { messageNotSent } = useT(dmMessages);
-  const { send, tryAgain } = useT(commonMessages);
-  const { confirm } = useConfirm();
+  const notSent = () => messageNotSent;
+  const { send: sendLabel } = useT(commonMessages);
+  const { running, error, submit } = useSubmit();
   const isShown = useStillShown();
   const { data: group } = useGroup(groupSlug);
   const [person, setPerson] = useState<Person | null>(null);
   const [query, setQuery] = useState("");
   const [note, setNote] = useState("");
-  const [state, setState] = useState<"idle" | "busy" | "failed">("idle");
 
-  const submit = async (to: Person) => {
-    setState("busy");
-    try {
-      await onSend(to, note);
-      setState("idle");
-    } catch {
-      setState("failed");
-      // Whoever has closed the sheet meanwhile takes it for sent, and the note stands nowhere else.
-      if (!isShown()) confirm(messageNotSent, note, tryAgain, () => void submit(to), false);
-    }
+  const send = async (to: Person) => {
+    await onSend(to, note);
+    // The user may have closed it meanwhile, and opened another.
+    if (isShown()) onClose();
   };
   return (
     <>
@@ -98,12 +92,12 @@ function SendForm({ groupSlug, isPublic, onSend }: Omit<SendPostSheetProps, "ope
           aria-label={t.sendNote}
           style={styles.note}
         />
-        <ErrorLine gap={12} text={state === "failed" && messageNotSent} style={styles.text} />
+        <ErrorLine gap={12} text={error} style={styles.text} />
         <Button
-          label={send}
+          label={sendLabel}
           disabled={!person}
-          busy={state === "busy"}
-          onPress={() => person && void submit(person)}
+          busy={running !== null}
+          onPress={() => person && void submit("save", () => send(person), notSent, note)}
         />
       </View>
     </>

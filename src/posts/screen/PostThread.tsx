@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
-import { useNavigation } from "expo-router";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { groupAddress } from "@/groups/groupAddress";
 import { SuspensionNotice } from "@/groups/members/SuspensionNotice";
 import type { Group } from "@/groups/records";
 import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
@@ -16,6 +16,8 @@ import { GAP_MIDDLE, Threaded } from "@/posts/thread/Threaded";
 import { threadLine } from "@/posts/thread/threadLine";
 import { useCommentMenu } from "@/posts/thread/useCommentMenu";
 import { useSelfId } from "@/session/useSelfId";
+import { hrefFor } from "@/shell/paths";
+import { useLeaveTo } from "@/shell/useLeaveTo";
 import { CARD_INSET, GUTTER } from "@/ui/layout";
 import { useStorePart } from "@/ui/store";
 import { useLocale } from "@/ui/text/localisation";
@@ -55,7 +57,7 @@ export function PostThread({ post, group, groupRef, link, actions, focused, ...a
   const theme = useTheme();
   const locale = useLocale();
   const { bottom } = useSafeAreaInsets();
-  const navigation = useNavigation();
+  const leave = useLeaveTo(hrefFor(groupAddress(groupRef)));
   const selfId = useSelfId();
   const me = useAuthor();
   const later = useLater();
@@ -102,7 +104,7 @@ export function PostThread({ post, group, groupRef, link, actions, focused, ...a
       actions={{ ...actions, onOpenPost: focusBox }}
       focused={focused}
       fade={fade}
-      onRemoved={() => navigation.goBack()}
+      onRemoved={leave}
       locked={thread.locked}
       loading={thread.loading}
       failed={thread.failed}

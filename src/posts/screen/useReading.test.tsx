@@ -64,6 +64,14 @@ test("what the card showed as new still is", () => {
   expect(result.current).toBe(at(1));
 });
 
+test("what was new stays so when the fresh copy comes only after the post counts as seen", async () => {
+  const { result, rerender } = open({ seenAt: at(1) });
+  await passed(5000);
+  rerender({ seenAt: at(2) });
+  rerender({ seenAt: at(2), isFresh: true });
+  expect([result.current, marks().length]).toEqual([at(1), 1]);
+});
+
 test("without a fresh copy, the post counts as seen after a while, or when a reader leaves who has looked", async () => {
   open({ seenAt: null }).unmount();
   expect(marks()).toEqual([]);

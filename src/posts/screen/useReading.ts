@@ -2,12 +2,19 @@ import { useEffect, useRef, useState } from "react";
 import { patchPostEverywhere } from "@/posts/cachedPosts";
 import { markSeen } from "@/posts/readMarks";
 import type { Comment, Post } from "@/posts/records";
-import { baselineFor, dropBaseline, newestStamp, waitForFreshRead } from "@/posts/unreadBaseline";
+import {
+  baselineFor,
+  carryBaseline,
+  dropBaseline,
+  newestStamp,
+  waitForFreshRead,
+} from "@/posts/unreadBaseline";
 import { useApi } from "@/session/api/ApiContext";
 import { FIXTURES } from "@/session/config";
 import type { Instant } from "@/session/records";
 import { useOffline } from "@/session/useAuth";
 import { useOnScreen } from "@/session/useOnScreen";
+import { useLatest } from "@/ui/useLatest";
 
 interface Reading {
   post: Post;
@@ -48,15 +55,21 @@ export function useReading({ post, comments, isFresh, focused }: Reading): Insta
     if (isFixed || waitedLong) mark.current();
   }, [api, id, newest, seenNow, isFixed, waitedLong, viewerLastSeenAt]);
 
+  const markAnyway = useLatest(() => {
+    // The fresh copy will know of the mark: what was new until now has to be known from here.
+    const since = baselineFor(id, viewerLastSeenAt);
+    if (since !== null) carryBaseline(id, since);
+    setWaitedLong(true);
+  });
   useEffect(() => {
     if (isFixed) {
       dropBaseline(id);
       return;
     }
-    const endWait = waitForFreshRead(() => setWaitedLong(true));
+    const endWait = waitForFreshRead(markAnyway);
     return () => {
       if (endWait()) mark.current();
     };
-  }, [id, isFixed]);
+  }, [id, isFixed, markAnyway]);
   return baseline?.since ?? null;
 }

@@ -3,7 +3,6 @@ import { FlatList, StyleSheet, View } from "react-native";
 import { groupMessages } from "@/groups/groupMessages";
 import { useMyGroups } from "@/groups/queries";
 import type { GroupSummary } from "@/groups/records";
-import { serverMessage } from "@/session/api/serverMessage";
 import { Button } from "@/ui/controls/Button";
 import { TextField } from "@/ui/controls/TextField";
 import { ErrorLine } from "@/ui/ErrorLine";
@@ -69,10 +68,7 @@ function NewLinkForm({ isOpen, onMade }: FormProps) {
     if (isOpen()) onMade(url);
     else showToast(t.made);
   };
-  const failed = (failure: unknown) => {
-    if (!isOpen()) showToast(t.couldNotCreate);
-    return serverMessage(failure, `${t.couldNotCreate} ${tryAgainDot}`);
-  };
+  const failed = `${t.couldNotCreate} ${tryAgainDot}`;
   const toggle = (id: number) =>
     setChosen((now) => (now.includes(id) ? now.filter((one) => one !== id) : [...now, id]));
   const groupRow = ({ item: group }: { item: GroupSummary }) => {

@@ -1,5 +1,5 @@
 import { useApi } from "@/session/api/ApiContext";
-import { ApiError } from "@/session/api/ApiError";
+import { answeredWith } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
 import { queryClient } from "@/session/cache/queryClient";
 import { RecordWriter } from "@/session/cache/RecordWriter";
@@ -22,7 +22,7 @@ export function useSetInviteLinkNotify() {
     await writerOf(api, id)
       .update({ notifySignups })
       .catch((error: unknown) => {
-        if (!(error instanceof ApiError && error.status === 404)) throw error;
+        if (!answeredWith(error, 404)) throw error;
       });
   };
 }

@@ -1,6 +1,9 @@
 import { uploadForm } from "@/platform/files/formUpload";
 import { SILENCE } from "./abortable";
-import { errorCode } from "./ApiError";
+import { ApiError, errorCode } from "./ApiError";
+import { isGone } from "./isGone";
+import { isRefusal } from "./isRefusal";
+import { mayHaveArrived } from "./mayHaveArrived";
 import type { QueryValue } from "./records";
 import {
   API_BASE,
@@ -82,10 +85,17 @@ it("answers with status 0 when nothing comes back, or nothing of the server", as
   server.mockRejectedValue(new TypeError("Network request failed"));
   expect(await apiFetch("/x")).toEqual({ status: 0, body: "Network request failed" });
 
-  for (const status of [200, 302, 403, 404]) {
-    answer(status, "<h1>Welcome to our hotel</h1>");
+  const page = "<h1>Welcome to our hotel</h1>";
+  for (const status of [200, 302, 401]) {
+    answer(status, page);
     expect(await apiFetch("/x")).toMatchObject({ status: 0 });
   }
+  // An older server has no such address, and says so in its own way. Nobody can conclude more from it.
+  answer(404, page);
+  const missing = await apiFetch("/x");
+  expect(missing).toEqual({ status: 404, body: page });
+  const failure = new ApiError(missing.status, missing.body);
+  expect([isGone(failure), isRefusal(failure), mayHaveArrived(failure)]).toEqual([false, false, true]);
 });
 
 it("gives up a connection that stays silent, and a file that doesn't move", async () => {

@@ -2,6 +2,8 @@ import { apiLevel, appVersion } from "@/platform/device";
 import { uploadForm } from "@/platform/files/formUpload";
 import { KAVRO_URL } from "../config";
 import { inTime, whileItMoves } from "./abortable";
+import { ApiError, isPage } from "./ApiError";
+import { mayHaveArrived } from "./mayHaveArrived";
 import { randomDigits } from "./randomDigits";
 import type { LocalFile, QueryValue, Transport, TransportResponse } from "./records";
 import { encoded } from "./seg";
@@ -54,14 +56,14 @@ export async function apiFetch(path: string, options: FetchOptions = {}): Promis
 }
 
 /**
- * An answer as the server gave it. A page in place of its JSON is that of somebody on the way, as of a hotel that wants
- * its guests to sign in: then nobody knows what the server would say, above all not that a write has succeeded, or that
- * the session is over.
+ * An answer as the server gave it. A page in place of its JSON may be that of somebody on the way, as of a hotel that
+ * wants its guests to sign in: it never says that a write has succeeded, or that the session is over. Other failures
+ * keep their status; whoever concludes from one that something is gone for good asks `answeredWith`.
  */
 function fromServer(status: number, text: string): TransportResponse {
   const body = parsed(text);
-  const isVerdict = status < 500 && ![408, 429].includes(status);
-  return typeof body === "string" && isVerdict ? { status: 0, body: "not the server" } : { status, body };
+  const claimsMore = status < 400 || status === 401;
+  return isPage(body) && claimsMore ? { status: 0, body: "not the server" } : { status, body };
 }
 
 function authorization(token: string | null | undefined): Record<string, string> {
@@ -144,7 +146,7 @@ export function createNativeTransport(
     const key = unanswered.get(upload) ?? newIdempotencyKey();
     unanswered.set(upload, key);
     const answer = await send(key);
-    if (answer.status > 0 && answer.status < 500) unanswered.delete(upload);
+    if (!mayHaveArrived(new ApiError(answer.status, answer.body))) unanswered.delete(upload);
     return answer;
   }
 

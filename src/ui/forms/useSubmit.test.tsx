@@ -1,24 +1,54 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
-import { ToastProvider } from "@/ui/toast";
+import { showAlert } from "@/platform/alert";
+import { ApiError } from "@/session/api/ApiError";
 import { useSubmit } from "./useSubmit";
 
-function Page({ write }: { write: () => Promise<unknown> }) {
+jest.mock("@/platform/alert");
+jest.useFakeTimers();
+
+const write = jest.fn<Promise<unknown>, []>();
+
+function Page() {
   const { error, submit } = useSubmit();
-  return <Text onPress={() => void submit("save", write, "Ikke gemt")}>{error ?? "Gem"}</Text>;
+  return <Text onPress={() => void submit("save", write, "Ikke gemt", "Min note")}>{error ?? "Gem"}</Text>;
 }
 
-test("a failure stands on the page, or is a toast once the page has gone", async () => {
-  let fail: () => void = () => {};
-  const write = () => new Promise((_, reject) => (fail = () => reject(new Error())));
-  const { rerender } = render(<Page write={write} />, { wrapper: ToastProvider });
-  fireEvent.press(screen.getByText("Gem"));
-  await act(async () => fail());
-  expect(screen.getAllByText("Ikke gemt")).toHaveLength(1);
+const failed = (status: number) => Promise.reject(new ApiError(status, null));
+const elsewhere = <Text>En anden side</Text>;
 
-  fireEvent.press(screen.getByText("Ikke gemt"));
-  rerender(<Text>En anden side</Text>);
-  expect(screen.queryByText("Ikke gemt")).toBeNull();
-  await act(async () => fail());
+test("a failure stands on the page; whoever has left it gets a dialog, with what they wrote and another try", async () => {
+  write.mockReturnValueOnce(failed(0));
+  const { rerender } = render(<Page />);
+  await act(async () => fireEvent.press(screen.getByText("Gem")));
   expect(screen.getByText("Ikke gemt")).toBeOnTheScreen();
+
+  let lose: (error: unknown) => void = () => {};
+  write.mockReturnValueOnce(new Promise((_, reject) => (lose = reject)));
+  fireEvent.press(screen.getByText("Ikke gemt"));
+  rerender(elsewhere);
+  expect(showAlert).not.toHaveBeenCalled();
+  await act(async () => lose(new ApiError(0, null)));
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  const [title, text, buttons] = jest.mocked(showAlert).mock.lastCall ?? [];
+  expect([title, text]).toEqual(["Ikke gemt", "Min note"]);
+
+  write.mockReturnValueOnce(failed(409));
+  await act(async () => buttons?.find(({ text: label }) => label === "Prøv igen")?.onPress?.());
+  expect(write).toHaveBeenCalledTimes(3);
+  // That can't help against a refusal.
+  expect(showAlert).toHaveBeenLastCalledWith("Ikke gemt", "Min note", undefined);
+});
+
+test.each([
+  { stood: 200, what: "comes back as a dialog", dialogs: 1 },
+  { stood: 5000, what: "has been read", dialogs: 0 },
+])("a refusal that stood for $stood ms before its page went $what", async ({ stood, dialogs }) => {
+  jest.mocked(showAlert).mockClear();
+  write.mockReturnValueOnce(failed(403));
+  const { rerender } = render(<Page />);
+  await act(async () => fireEvent.press(screen.getByText("Gem")));
+  jest.advanceTimersByTime(stood);
+  rerender(elsewhere);
+  expect(showAlert).toHaveBeenCalledTimes(dialogs);
 });

@@ -55,6 +55,14 @@ test("a further page that fails says so once, and the list reads on after anothe
   expect(screen.getByText("Ikke flere")).toBeOnTheScreen();
 });
 
+test("a list of which nothing could be read has no end", async () => {
+  ask.mockRejectedValue(new ApiError(403, null));
+  render(page());
+  await settle();
+  expect(screen.getByRole("button", { name: "Prøv igen" })).toBeOnTheScreen();
+  expect(screen.queryByText("Ikke flere")).toBeNull();
+});
+
 test("a search that found nothing doesn't speak for the next one", async () => {
   ask.mockResolvedValue(answer([], null));
   const { rerender } = render(page("Xerxes"));

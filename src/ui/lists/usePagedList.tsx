@@ -28,7 +28,7 @@ interface Options {
   empty?: ReactElement | null;
   /** Stands there when nothing could be read; without it, the list's end says so. */
   failed?: ReactElement;
-  /** Stands behind the last row once there are no more. */
+  /** Stands behind the last row once there are no more, and where there are none. */
   end?: ReactNode;
   /** The button that reads on, in a list that doesn't do so by itself as its end comes near. */
   more?: ComponentType<MoreProps>;
@@ -79,7 +79,7 @@ export function usePagedList<Row>(list: Read<Row>, { ready = true, more: More, .
       onRetry={list.retry}
     >
       {show && list.hasMore && More && <More onPress={list.loadMore} busy={list.loadingMore} />}
-      {show && !list.hasMore && options.end}
+      {show && !list.hasMore && !(failed && items.length === 0) && options.end}
     </PageFooter>
   );
   return {

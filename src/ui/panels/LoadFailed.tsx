@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
-import { ApiError } from "@/session/api/ApiError";
+import { ApiError, isPage } from "@/session/api/ApiError";
 import { useOffline } from "@/session/useAuth";
 import type { IoniconName } from "@/ui/icons/Ionicons";
 import { commonMessages } from "@/ui/text/commonMessages";
@@ -46,7 +46,7 @@ function Panel({ error, onRetry, failed, answers, style, ...props }: PanelProps)
   const { tryAgain } = useT(commonMessages);
   const offline = useOffline();
   const isServerError = error instanceof ApiError;
-  const answer = isServerError ? answers?.[error.status] : undefined;
+  const answer = isServerError && !isPage(error.body) ? answers?.[error.status] : undefined;
 
   if (answer) return <Empty {...answer} icon={answer.icon ?? "search-outline"} heading style={style} />;
   if (offline && !isServerError) return <OfflineState onRetry={onRetry} busy={props.busy} style={style} />;

@@ -12,6 +12,8 @@ import { Button } from "@/ui/controls/Button";
 import { Switch } from "@/ui/controls/Switch";
 import { TextField } from "@/ui/controls/TextField";
 import { Ionicons } from "@/ui/icons/Ionicons";
+import { useSubmit } from "@/ui/forms/useSubmit";
+import { notificationAsync, NotificationFeedbackType } from "@/ui/haptics";
 import { PageFooter } from "@/ui/lists/PageFooter";
 import { ErrorLine } from "@/ui/ErrorLine";
 import { Text } from "@/ui/Text";
@@ -20,17 +22,15 @@ import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { Choice } from "./Choice";
 import type { SentReport } from "./ReportSheet";
-import { useSendReport } from "./useSendReport";
 
 interface ReportFormProps {
   person: Person | null;
   conversation: Conversation;
-  /** Null when the server hasn't taken it. */
-  onAnswer: (report: SentReport | null) => void;
+  onSent: (report: SentReport) => void;
 }
 
 /** Who is reported, to whom, and why. */
-export function ReportForm({ person: given, conversation, onAnswer }: ReportFormProps) {
+export function ReportForm({ person: given, conversation, onSent }: ReportFormProps) {
   const theme = useTheme();
   const t = useT(dmMessages);
   const common = useT(commonMessages);
@@ -75,7 +75,7 @@ export function ReportForm({ person: given, conversation, onAnswer }: ReportForm
           onNote={setNote}
           block={block}
           onBlock={setBlock}
-          onAnswer={onAnswer}
+          onSent={onSent}
         />
       )}
     </View>
@@ -99,14 +99,15 @@ interface DetailsProps {
   onNote: (note: string) => void;
   block: boolean;
   onBlock: (block: boolean) => void;
-  /** Null when the server hasn't taken it. */
-  onAnswer: (report: SentReport | null) => void;
+  onSent: (report: SentReport) => void;
 }
 
-function Details({ conversation, person, targets, onAnswer, ...details }: DetailsProps) {
+function Details({ conversation, person, targets, onSent, ...details }: DetailsProps) {
   const theme = useTheme();
   const t = useT(dmMessages);
+  const api = useApi();
   const name = firstName(person, useLocale());
+  const { running, error, submit } = useSubmit();
   const [chosen, setChosen] = useState<{ person: number; group: number } | null>(null);
   const { note, block } = details;
   const { toStaff, groups, alreadyReported, can } = targets;
@@ -114,9 +115,16 @@ function Details({ conversation, person, targets, onAnswer, ...details }: Detail
   // A choice among one person's groups says nothing about the next person's.
   const wanted = chosen?.person === person.id ? chosen.group : groups.length === 1 ? groups[0]?.id : null;
   const group = groups.find(({ id }) => id === wanted);
-  const { state, send } = useSendReport(conversation.id, (result) =>
-    onAnswer(result && { person, result, group: toStaff ? null : (group?.name ?? "") }),
-  );
+  const send = async () => {
+    const { data: result } = await api.report(conversation.id, {
+      userId: person.id,
+      groupId: toStaff ? null : (group?.id ?? null),
+      reason: note.trim() || null,
+      block,
+    });
+    notificationAsync(NotificationFeedbackType.Success).catch(() => {});
+    onSent({ person, result, group: toStaff ? null : (group?.name ?? "") });
+  };
 
   const refusal = () => {
     if (alreadyReported) return toStaff ? t.alreadyReportedStaff(name) : t.alreadyReported(name);
@@ -164,20 +172,13 @@ function Details({ conversation, person, targets, onAnswer, ...details }: Detail
         </Text>
         <Switch value={block} onValueChange={details.onBlock} accessibilityLabel={t.alsoBlock(name)} />
       </View>
-      <ErrorLine gap={16} text={state === "failed" && t.reportNotSent} style={styles.text} />
+      <ErrorLine gap={16} text={error} style={styles.text} />
       <Button
         label={t.sendReport}
         variant="destructive"
         disabled={!toStaff && !group}
-        busy={state === "sending"}
-        onPress={() =>
-          send({
-            userId: person.id,
-            groupId: toStaff ? null : (group?.id ?? null),
-            reason: note.trim() || null,
-            block,
-          })
-        }
+        busy={running !== null}
+        onPress={() => void submit("save", send, () => t.reportNotSent, note)}
       />
     </>
   );

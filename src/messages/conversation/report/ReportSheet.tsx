@@ -49,11 +49,10 @@ export function ReportSheet({ open, person, conversation, onClose }: ReportSheet
   };
   const close = () => settle(sent);
   // The sheet may have been closed while the report was on its way.
-  const answered = useLatest((report: SentReport | null) => {
-    if (report && open) return setSent(report);
-    if (open) return;
-    toast(report ? t.reportThanks : t.reportNotSent);
-    if (report) settle(report);
+  const taken = useLatest((report: SentReport) => {
+    if (open) return setSent(report);
+    toast(t.reportThanks);
+    settle(report);
   });
   return (
     <Sheet open={open} onClose={close} maxHeightRatio={0.85}>
@@ -65,7 +64,7 @@ export function ReportSheet({ open, person, conversation, onClose }: ReportSheet
             key={`${open} ${person?.id}`}
             person={person}
             conversation={conversation}
-            onAnswer={answered}
+            onSent={taken}
           />
         )}
       </ScrollView>

@@ -3,11 +3,13 @@ import { StyleSheet, View } from "react-native";
 import { dmMessages } from "@/messages/dmMessages";
 import { Button } from "@/ui/controls/Button";
 import { TextField } from "@/ui/controls/TextField";
+import { useSubmit } from "@/ui/forms/useSubmit";
 import { notificationAsync, NotificationFeedbackType } from "@/ui/haptics";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
+import { useStillShown } from "@/ui/useStillShown";
 
 const LONGEST_NAME = 100;
 
@@ -23,21 +25,25 @@ export function RenameForm({ name, onRename, onDone }: RenameFormProps) {
   const t = useT(dmMessages);
   const common = useT(commonMessages);
   const [text, setText] = useState(name ?? "");
-  const [state, setState] = useState<"writing" | "saving" | "failed">("writing");
-  const failed = state === "failed";
+  const { running, error, submit } = useSubmit();
+  const isShown = useStillShown();
+  const failed = error !== null;
 
-  const save = () => {
-    if (state === "saving") return;
+  const save = async () => {
     const wanted = text.trim() || null;
     if (wanted === (name || null)) return onDone();
-    setState("saving");
-    onRename(wanted).then(
-      () => {
-        notificationAsync(NotificationFeedbackType.Success).catch(() => {});
-        onDone();
-      },
-      () => setState("failed"),
-    );
+    if (
+      !(await submit(
+        "save",
+        () => onRename(wanted),
+        () => t.nameNotSaved,
+        text,
+      ))
+    )
+      return;
+    notificationAsync(NotificationFeedbackType.Success).catch(() => {});
+    // Another renaming may have begun since.
+    if (isShown()) onDone();
   };
   return (
     <View style={styles.form}>
@@ -50,22 +56,22 @@ export function RenameForm({ name, onRename, onDone }: RenameFormProps) {
         aria-label={t.conversationName}
         maxLength={LONGEST_NAME}
         returnKeyType="done"
-        onSubmitEditing={save}
+        onSubmitEditing={() => void save()}
         invalid={failed}
       />
       <Text
         accessibilityRole={failed ? "alert" : undefined}
         style={[styles.hint, { color: failed ? theme.danger : theme.muted }]}
       >
-        {failed ? t.nameNotSaved : t.nameHint}
+        {error ?? t.nameHint}
       </Text>
       <View style={styles.buttons}>
         <Button label={common.cancelAccent} variant="secondary" onPress={onDone} style={styles.button} />
         <Button
           label={common.save}
           accessibilityLabel={t.saveName}
-          busy={state === "saving"}
-          onPress={save}
+          busy={running !== null}
+          onPress={() => void save()}
           style={styles.button}
         />
       </View>
