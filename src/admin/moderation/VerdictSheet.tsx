@@ -1,6 +1,7 @@
 import { useState } from "react";
 import type { GroupRule } from "@/admin/records";
 import { TextField } from "@/ui/controls/TextField";
+import { useKeptText } from "@/ui/forms/useKeptText";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { Sheet } from "@/ui/sheets/Sheet";
 import { SheetButtons, SheetForm } from "@/ui/sheets/SheetForm";
@@ -11,6 +12,8 @@ import { RuleChoices } from "./RuleChoices";
 
 /** A moderator's decision, as a page asks for it to be confirmed. */
 export interface Verdict {
+  /** Tells it from others: what is noted in it waits there until it is carried out. */
+  key: string;
   title: string;
   description?: string;
   /** Those that may be cited. */
@@ -48,13 +51,13 @@ interface FormProps {
 function VerdictForm({ verdict, onClose }: FormProps) {
   const t = useT(adminMessages);
   const { title, description, rules = [], initialRuleId, placeholder, confirm, destructive } = verdict;
-  const [note, setNote] = useState("");
+  const note = useKeptText(verdict.key);
   const [ruleId, setRuleId] = useState(() => rules.find(({ id }) => id === initialRuleId)?.id ?? null);
   const { running, error, submit } = useSubmit();
   const isShown = useStillShown();
 
   const decide = async () => {
-    const run = () => verdict.run(note.trim() || null, ruleId);
+    const run = () => verdict.run(note.text.trim() || null, ruleId).then(note.drop);
     const done = await submit("save", run, verdict.errorText);
     // The moderator may have closed it meanwhile, and opened another.
     if (done && isShown()) onClose();
@@ -79,8 +82,8 @@ function VerdictForm({ verdict, onClose }: FormProps) {
       )}
       <TextField
         multiline
-        value={note}
-        onChangeText={setNote}
+        value={note.text}
+        onChangeText={note.change}
         placeholder={placeholder}
         aria-label={placeholder}
       />

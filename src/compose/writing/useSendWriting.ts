@@ -5,7 +5,6 @@ import { useConfirm } from "@/ui/sheets/useConfirm";
 import { useStore } from "@/ui/store";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
-import { useToast } from "@/ui/toast";
 import { useLatest } from "@/ui/useLatest";
 import type { Ending, Writing, Written } from "./Writing";
 
@@ -27,7 +26,6 @@ type Sent<Answer> = Extract<Ending<object, Answer>, { sent: Answer }>;
  */
 export function useSendWriting() {
   const { tryAgain } = useT(commonMessages);
-  const showToast = useToast();
   const { confirm } = useConfirm();
 
   return async function send<More extends object, Answer>(
@@ -39,11 +37,9 @@ export function useSendWriting() {
     const ending = await writing.send(deliver, again);
     if ("sent" in ending) return ending;
     const { problem, written, isBack } = ending;
-    const told = serverMessage(problem, failed);
-    // It stands nowhere else.
-    const retry = () => void send(writing, deliver, failed, written);
-    if (!isBack) confirm(told, written.content.text, tryAgain, retry, false);
-    else if (!writing.isShown) showToast(told);
+    if (isBack && writing.isShown) return null;
+    const retry = () => void send(writing, deliver, failed, isBack ? null : written);
+    confirm(serverMessage(problem, failed), written.content.text, tryAgain, retry, false);
     return null;
   };
 }

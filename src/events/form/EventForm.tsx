@@ -87,7 +87,7 @@ function Form({ groups, groupsStatus, ...start }: FormProps) {
     onSaved: ({ id }) => close(() => leave(id)),
   });
   const { close } = useSaveHeader({
-    dirty: entry.changed || cover !== null || choosing.busy,
+    dirty: entry.changed || saving.tried || cover !== null || choosing.busy,
     pressableClean: isNew,
     valid: groupsStatus !== "loading" && !choosing.busy,
     saving: saving.saving,

@@ -66,6 +66,7 @@ export function useEventSave({
   const [sender] = useState(() => createEventSender(api, entry.unanswered));
   const { running, submit } = useSubmit();
   const [uploading, setUploading] = useState(false);
+  const [tried, setTried] = useState(false);
   const [pinError, setPinError] = useState<string | null>(null);
   const toldStart = useRef<string | null>(null);
   const { form, began, record, wasInviteOnly } = entry;
@@ -125,6 +126,7 @@ export function useEventSave({
     const times = { startsAt: localToIso(form.startsAt) ?? "", endsAt: end ? localToIso(end) : null };
     const fieldsWith = (coverUploadId?: number) => fieldsOf(sent, publicity, times, coverUploadId);
     if (!record) {
+      setTried(true);
       const told = { onUploading: setUploading, onCreated: entry.dropDraft };
       const create = () => sender.create({ cover, fieldsWith, invitees, ...told }).then(settle);
       return void submit("save", create, t.saveFailed);
@@ -154,6 +156,8 @@ export function useEventSave({
     save: () => save(false),
     saving: running !== null,
     uploading,
+    /** The user wants a new event to be made as it stands: they would lose it, although they have changed nothing. */
+    tried,
     /** What the server says of the pin. */
     pinError,
     forgetPinError: () => setPinError(null),

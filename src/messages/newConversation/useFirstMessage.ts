@@ -1,10 +1,11 @@
 import { useState } from "react";
-import { useNavigation, useRouter } from "expo-router";
+import { useNavigation } from "expo-router";
 import { writtenText } from "@/compose/composer/writtenText";
 import { useSendWriting } from "@/compose/writing/useSendWriting";
 import { useApi } from "@/session/api/ApiContext";
 import { sendFirstMessage } from "@/session/firstMessage";
 import type { Person } from "@/session/records";
+import { useReplaceWith } from "@/shell/useReplaceWith";
 import { useT } from "@/ui/text/localisation";
 import { dmMessages } from "../dmMessages";
 import { messageIn } from "../messageIn";
@@ -15,7 +16,7 @@ import type { firstMessageTo } from "./firstMessageTo";
 export function useFirstMessage(writing: ReturnType<typeof firstMessageTo>) {
   const api = useApi();
   const t = useT(dmMessages);
-  const router = useRouter();
+  const replaceWith = useReplaceWith();
   const navigation = useNavigation();
   const sendWriting = useSendWriting();
   const [underWay, setUnderWay] = useState<readonly Person[] | null>(null);
@@ -37,15 +38,14 @@ export function useFirstMessage(writing: ReturnType<typeof firstMessageTo>) {
     setUnderWay(null);
     if (!answer) return;
     conversationsChanged();
-    // The user may have gone elsewhere meanwhile.
-    if (!navigation.isFocused()) return;
     const { content } = writing.state.get();
     if (content.people.length === 0 && content.text.trim() !== "") {
       // It was typed on, to the same people.
       messageIn(answer.sent).change({ text: content.text });
       writing.drop();
     }
-    router.replace(`/beskeder/${answer.sent}?fokus=1`);
+    const goesOn = navigation.isFocused() && { fokus: "1" };
+    replaceWith("[id]", { id: String(answer.sent), ...goesOn });
   };
   return {
     /** Whom the message is for that is on its way from this screen. */

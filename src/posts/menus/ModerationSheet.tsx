@@ -7,6 +7,7 @@ import { useApi } from "@/session/api/ApiContext";
 import type { Api } from "@/session/api/createApi";
 import { TextField } from "@/ui/controls/TextField";
 import { NotificationFeedbackType, notificationAsync } from "@/ui/haptics";
+import { useKeptText } from "@/ui/forms/useKeptText";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { Sheet } from "@/ui/sheets/Sheet";
 import { useT } from "@/ui/text/localisation";
@@ -56,7 +57,7 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
   const t = useT(postMessages);
   const texts = t.moderation(mode);
   const [ruleId, setRuleId] = useState<number | null>(null);
-  const [reason, setReason] = useState("");
+  const reason = useKeptText(`note:post:${post.id}`);
   const { running, error, submit } = useSubmit();
   const isSending = running !== null;
   const isShown = useStillShown();
@@ -67,7 +68,8 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
   const mayCite = rules.isLoading || !!rules.data?.length;
 
   const send = async () => {
-    await moderate(api, { mode, id: post.id, ruleId, reason });
+    await moderate(api, { mode, id: post.id, ruleId, reason: reason.text });
+    reason.drop();
     notificationAsync(NotificationFeedbackType.Success).catch(() => {});
     // The user may have closed it meanwhile, and opened another.
     if (isShown()) onClose();
@@ -98,8 +100,8 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
       {mode === "flag" && (
         <TextField
           multiline
-          value={reason}
-          onChangeText={setReason}
+          value={reason.text}
+          onChangeText={reason.change}
           placeholder={t.optionalReason}
           aria-label={t.optionalReason}
         />

@@ -1,3 +1,4 @@
+import { useNavigation } from "expo-router";
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View, type TextInput } from "react-native";
 import { useUpdateMe } from "@/account/useUpdateMe";
@@ -97,6 +98,7 @@ export function InlineEditor({ profile, onClose }: Props) {
 
 function useProfileForm(profile: Profile, onClose: () => void) {
   const updateMe = useUpdateMe(profile.id);
+  const navigation = useNavigation();
   const showToast = useToast();
   const { saveFailed } = useT(profileMessages);
   const { saved } = useT(editorMessages);
@@ -134,8 +136,8 @@ function useProfileForm(profile: Profile, onClose: () => void) {
     const write = async () => {
       await form.send(updateMe);
       showToast(saved);
-      // What was typed meanwhile isn't saved yet.
-      if (!closed.current && newest() === draft) close();
+      // What was typed meanwhile isn't saved yet, nor is a place that is being chosen on a screen above.
+      if (!closed.current && newest() === draft && navigation.isFocused()) close();
     };
     void submit("save", write, (failure) => {
       const text = serverMessage(failure, saveFailed);

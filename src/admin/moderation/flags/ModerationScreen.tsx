@@ -45,6 +45,7 @@ export function ModerationScreen({ slug }: { slug: string }) {
   };
   const ask = (flag: Flag, chosen: FlagVerdict) =>
     setVerdict({
+      key: `note:flag:${flag.id}:${chosen}`,
       ...texts[chosen],
       // What stays breaks no rule.
       rules: chosen === "dismissed" ? [] : rules,

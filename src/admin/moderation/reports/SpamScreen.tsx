@@ -37,6 +37,7 @@ export function SpamScreen({ slug }: { slug: string }) {
   };
   const ask = ({ id }: DmReport, settlement: Settlement) =>
     setVerdict({
+      key: `note:report:${id}:${settlement}`,
       ...texts[settlement],
       run: (note) => settle(id, settlement, note),
       errorText: (error) => failText(error, t.updateFailed),

@@ -44,4 +44,6 @@ test("an unfinished event gets no pin by itself", () => {
   const known = withGroupsKnown(filling(undefined, false), [GARDEN]);
   expect(known.form).toMatchObject({ groupIds: [1], point: null });
   expect(withChange(known, { groupIds: [2] }, [GARDEN, HARBOUR]).form.point).toBeNull();
+  // The user has left a group since.
+  expect(withGroupsKnown(filling(3, false), [GARDEN, HARBOUR]).form.groupIds).toEqual([]);
 });

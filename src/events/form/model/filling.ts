@@ -23,9 +23,17 @@ function filledIn(filling: Filling, fields: Partial<EventFormState>): Filling {
 export function withGroupsKnown(filling: Filling, groups: readonly OwnGroup[]): Filling {
   const [first, ...others] = groups;
   if (filling.choseGroup !== null || !first) return filling;
-  const choseGroup = others.length === 0 && filling.form.groupIds.length === 0;
-  const chosen = choseGroup ? filledIn(filling, { groupIds: [first.id] }) : filling;
+  const own = filling.pinFollows ? filling : withoutLeftGroups(filling, groups);
+  const choseGroup = others.length === 0 && own.form.groupIds.length === 0;
+  const chosen = choseGroup ? filledIn(own, { groupIds: [first.id] }) : own;
   return { ...withGroupsPin(chosen, groups), choseGroup };
+}
+
+/** The user may have left a group since they began the event: nothing in the form would take it out. */
+function withoutLeftGroups(filling: Filling, groups: readonly OwnGroup[]): Filling {
+  const { form } = filling;
+  const groupIds = form.groupIds.filter((chosen) => groups.some(({ id }) => id === chosen));
+  return groupIds.length < form.groupIds.length ? { ...filling, form: { ...form, groupIds } } : filling;
 }
 
 /** The form after a change of the user's. */
