@@ -71,6 +71,8 @@ test("who is removed leaves other groups too, and a lost answer doesn't remove t
   await page.getByRole("textbox", { name: "Begrundelse" }).fill("Spam");
   await expect(save).toBeDisabled();
   await preview(200, { data: { alsoLeaves } });
+  // It is read once more before anybody goes.
+  await page.route(/removal-preview$/, (route) => route.fulfill({ json: { data: { alsoLeaves } } }));
   await expect(shown(page, /Jonas Bech fjernes også fra Kor, Drivhus og Bier\./)).toBeVisible();
 
   await loseAnswers(page, /\/expel$/, 1);
