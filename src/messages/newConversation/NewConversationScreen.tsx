@@ -15,6 +15,7 @@ import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { Loader } from "@/ui/waiting/Loader";
+import { PendingBubble } from "../conversation/PendingBubble";
 import { ThreadScreen } from "../conversation/ThreadScreen";
 import { dmMessages } from "../dmMessages";
 import { cachedInbox } from "../queries";
@@ -55,7 +56,7 @@ export function NewConversationScreen(opening: Opening) {
   const writing = firstMessageTo(opening);
   const { content, problem } = useWriting(writing);
   const { underWay, send } = useFirstMessage(writing);
-  const picked = underWay ?? content.people;
+  const picked = underWay?.people ?? content.people;
   const setPicked = (chosen: readonly Person[]) => writing.change({ people: chosen });
   const words = useWords();
   useStartingPicks({
@@ -157,6 +158,7 @@ export function NewConversationScreen(opening: Opening) {
           <ThreadScreen key={embedded} id={embedded} embedded />
         ))}
       <AboveKeyboard bottomInset={bottom}>
+        {underWay && <PendingBubble pending={underWay.message} onRetry={() => {}} onDiscard={() => {}} />}
         <ErrorLine
           text={error ?? (problem ? serverMessage(problem, t.messageNotSent) : null)}
           style={styles.error}

@@ -9,8 +9,14 @@ import { useReplaceWith } from "@/shell/useReplaceWith";
 import { useT } from "@/ui/text/localisation";
 import { dmMessages } from "../dmMessages";
 import { messageIn } from "../messageIn";
+import type { PendingMessage } from "../viewRecords";
 import { conversationsChanged } from "../writes";
 import type { firstMessageTo } from "./firstMessageTo";
+
+interface UnderWay {
+  people: readonly Person[];
+  message: PendingMessage;
+}
 
 /** Sends the first message and opens the conversation that it is in. */
 export function useFirstMessage(writing: ReturnType<typeof firstMessageTo>) {
@@ -19,12 +25,12 @@ export function useFirstMessage(writing: ReturnType<typeof firstMessageTo>) {
   const replaceWith = useReplaceWith();
   const navigation = useNavigation();
   const sendWriting = useSendWriting();
-  const [underWay, setUnderWay] = useState<readonly Person[] | null>(null);
+  const [underWay, setUnderWay] = useState<UnderWay | null>(null);
 
   /** `name` is what a new conversation is called; null leaves it to the names of its people. */
   const send = async (name: string | null) => {
-    const { people } = writing.state.get().content;
-    setUnderWay(people);
+    const { people, text } = writing.state.get().content;
+    setUnderWay({ people, message: onItsWay(writtenText(text)) });
     const answer = await sendWriting(
       writing,
       ({ content }) =>
@@ -48,8 +54,23 @@ export function useFirstMessage(writing: ReturnType<typeof firstMessageTo>) {
     replaceWith("[id]", { id: String(answer.sent), ...goesOn });
   };
   return {
-    /** Whom the message is for that is on its way from this screen. */
+    /** The message that is on its way from this screen. */
     underWay,
     send,
+  };
+}
+
+function onItsWay(body: string): PendingMessage {
+  const now = new Date().toISOString();
+  return {
+    tempId: "first",
+    body,
+    replyTo: null,
+    uploadIds: [],
+    previews: [],
+    createdAt: now,
+    firstSentAt: now,
+    failed: false,
+    after: 0,
   };
 }
