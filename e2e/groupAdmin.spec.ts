@@ -6,24 +6,15 @@ const press = (page: Page, name: string | RegExp) => page.getByRole("button", { 
 const answerDialog = (page: Page, name: string) =>
   page.getByRole("alertdialog").getByRole("button", { name, exact: true }).click();
 
-test("requests are answered one by one, with a double tap, by keyboard and on a poor network", async ({
+test("requests are answered one by one, by keyboard and on a poor network", async ({
   page,
   server,
   signIn,
 }) => {
   await signIn(`${HOME}/admin`);
   await press(page, /^Medlemsanmodninger, 2 venter/);
-  // The next person comes to stand under the thumb: a double tap lets in only the first.
   const approve = page.getByRole("button", { name: "Godkend Line Frandsen" });
-  await approve.evaluate((first: HTMLElement) => {
-    const tapAgain = () => {
-      if (first.isConnected) requestAnimationFrame(tapAgain);
-      else document.querySelector<HTMLElement>("[aria-label='Godkend Mikkel Juhl']")?.click();
-    };
-    first.click();
-    tapAgain();
-  });
-  await expect(approve).toBeHidden();
+  await approve.click();
 
   const more = page.getByRole("button", { name: "Flere handlinger for Mikkel Juhl" });
   await page.getByRole("link", { name: /^Mikkel Juhl, anmodet for 1 dag siden/ }).focus();

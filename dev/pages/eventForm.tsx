@@ -17,7 +17,7 @@ lone@kavro.example`;
 /** What the form of an event is made of: its sheet for times, and the list of those invited. */
 export function Page() {
   const [text, setText] = useState(PASTED);
-  const [typed, setTyped] = useState<string | null>(null);
+  const [list, setList] = useState<{ typed: string | null; known: string[][] }>({ typed: null, known: [] });
   return (
     <DemoApi>
       <View>
@@ -28,7 +28,11 @@ export function Page() {
         <Section title="Ny liste">
           <InviteListInput value={text} onChange={setText} parsed={parseInviteEmails(text)} />
         </Section>
-        <EventInviteListManager eventId={509} typed={typed} onType={setTyped} />
+        <EventInviteListManager
+          eventId={509}
+          {...list}
+          onType={(typed, known) => setList({ typed, known })}
+        />
       </View>
     </DemoApi>
   );

@@ -44,10 +44,7 @@ function Dialog({
     const element = dialog.current;
     if (!element) return;
     opened(element);
-    return () => {
-      element.close();
-      addEventListener("click", dropRepeated, { capture: true, once: true });
-    };
+    return () => element.close();
   }, []);
 
   const keyPressed = (event: KeyboardEvent) => {
@@ -81,13 +78,6 @@ function Dialog({
       </dialog>
     </>
   );
-}
-
-/** A double click whose first half closed the dialog doesn't press what lay below it. */
-function dropRepeated(event: MouseEvent): void {
-  if (event.detail < 2) return;
-  event.preventDefault();
-  event.stopPropagation();
 }
 
 /** A press in the dialog is none on the control that the dialog belongs to. */

@@ -2,7 +2,9 @@ import { useCallback, type KeyboardEvent } from "react";
 import { Pressable as BrowserPressable, type View } from "react-native";
 import { handOver } from "./handOver";
 import type { PressableProps } from "./Pressable";
+import { hasCome } from "./presses/underFinger";
 import { tellHint } from "./spoken/readerHint";
+import { steadyNow } from "./steadyClock";
 
 /** What the toolkit's own pressable lacks in a browser: some keys, and some of what readers are told. */
 export function Pressable({ ref, accessibilityHint, accessibilityRole, ...props }: PressableProps) {
@@ -14,6 +16,7 @@ export function Pressable({ ref, accessibilityHint, accessibilityRole, ...props 
   // The browser gets these again whenever the reference changes, so it must change with them alone.
   const describe = useCallback(
     (element: View | null) => {
+      if (element) hasCome(element, steadyNow());
       tellDisabled(element, disabled);
       tellHint(element, accessibilityHint);
       return handOver(ref, element);

@@ -2,6 +2,8 @@ import type { AlertButton } from "./alert";
 import { alertsAreHushed } from "./alertHush";
 import { openDialog } from "./pages/browserDialog";
 import { currentColourScheme } from "./colourScheme";
+import { hasCome } from "./presses/underFinger";
+import { steadyNow } from "./steadyClock";
 
 const COLOURS = {
   light: { card: "#ffffff", text: "#111827", muted: "#4b5563", accent: "#4f46e5", danger: "#b91c1c" },
@@ -40,6 +42,7 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
     buttons.find((button) => button.style === "cancel") ?? (buttons.length === 1 ? buttons[0] : null);
   for (const button of buttons) {
     const element = buttonFor(button, colours);
+    hasCome(element, steadyNow());
     element.addEventListener("click", () => {
       answer = button;
       dialog.close();

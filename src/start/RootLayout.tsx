@@ -8,6 +8,7 @@ import { followBackKey } from "@/platform/backKey";
 import { useColourScheme } from "@/platform/colourScheme";
 import { keepFocusInReach } from "@/platform/spoken/focusInReach";
 import { KeyboardRoot } from "@/platform/fields/KeyboardRoot";
+import { PressGuard } from "@/platform/presses/PressGuard";
 import { SystemBars } from "@/platform/SystemBars";
 import { AuthProvider } from "@/session/AuthProvider";
 import { wrapRoot } from "@/session/crash";
@@ -43,17 +44,19 @@ function RootLayout() {
       <GestureHandlerRootView style={styles.fill}>
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>
           <KeyboardRoot>
-            <DrawingGuard>
-              {DemoApp ? (
-                <Suspense>
-                  <DemoApp />
-                </Suspense>
-              ) : (
-                <AuthProvider>
-                  <Gate />
-                </AuthProvider>
-              )}
-            </DrawingGuard>
+            <PressGuard>
+              <DrawingGuard>
+                {DemoApp ? (
+                  <Suspense>
+                    <DemoApp />
+                  </Suspense>
+                ) : (
+                  <AuthProvider>
+                    <Gate />
+                  </AuthProvider>
+                )}
+              </DrawingGuard>
+            </PressGuard>
           </KeyboardRoot>
         </SafeAreaProvider>
       </GestureHandlerRootView>

@@ -15,7 +15,6 @@ import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { Arrive } from "@/ui/waiting/Arrive";
 import { cardEntries, inOneCard, type CardEntry, type ListCard } from "./listCards";
-import { useNoteMoved } from "./movedRows";
 import { QueueState } from "./QueueState";
 
 interface Props<Row, Tab extends string> {
@@ -72,7 +71,6 @@ export function AdminList<Row, Tab extends string = string>({
     refreshes,
     inline: header !== undefined || tabs !== undefined,
   });
-  useNoteMoved(items.length);
   const entries = items.length === 0 ? [] : cardEntries(cards(items));
   const { opacity } = useRowsOpacity(list);
 

@@ -7,7 +7,6 @@ import { Section } from "@/ui/rows/Section";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { adminKey } from "../frame/adminKey";
-import { useNoteMoved } from "../frame/movedRows";
 import { useAdminPush } from "../frame/useAdminPush";
 import { RequestCard } from "./RequestCard";
 import { requestMessages } from "./requestMessages";
@@ -28,7 +27,6 @@ export function PendingRequests({ slug, count }: { slug: string; count: number }
     // One more than is shown tells whether there are others.
     queryFn: async () => (await api.adminMembers(slug, { status: "pending", limit: SHOWN + 1 })).data ?? [],
   });
-  useNoteMoved(requests?.length ?? 0);
   if (!isPending && !requests?.length) return null;
   return (
     <View style={styles.box}>

@@ -10,7 +10,6 @@ import { notificationAsync, NotificationFeedbackType } from "@/ui/haptics";
 import { useConfirm } from "@/ui/sheets/useConfirm";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
-import { unlessMoved } from "../frame/movedRows";
 import { useAfterAction } from "../frame/useAfterAction";
 import type { Member } from "../records";
 import { requestMessages } from "./requestMessages";
@@ -48,8 +47,8 @@ export function useAnswerRequest(slug: string, userId: number, name: string) {
   const ban = () => run("ban", () => api.ban(slug, userId, BAN_REASON, null), t.banFailed);
   return {
     stateOf,
-    approve: () => unlessMoved(() => run("approve", () => api.approve(slug, userId), t.approveFailed)),
-    reject: () => unlessMoved(() => run("reject", () => api.reject(slug, userId), t.rejectFailed)),
+    approve: () => run("approve", () => api.approve(slug, userId), t.approveFailed),
+    reject: () => run("reject", () => api.reject(slug, userId), t.rejectFailed),
     ban: () => confirm(t.banTitle(name), t.banBody(name), t.ban, ban),
   };
 }

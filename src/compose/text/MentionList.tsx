@@ -2,6 +2,7 @@ import type { ReactElement } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { commentComposerMessages } from "@/compose/commentComposerMessages";
 import { Pressable } from "@/platform/Pressable";
+import { Footing } from "@/platform/presses/Footing";
 import { Avatar } from "@/ui/Avatar";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { useOpenPart } from "@/ui/floating/useOpenPart";
@@ -62,13 +63,14 @@ export function MentionList({ groupId, query, allowAll = false, onChoose, onClos
       <ScrollView keyboardShouldPersistTaps="always" style={styles.rows}>
         {all === "first" && everyone}
         {people.map((person) => (
-          <Suggestion
-            key={person.id}
-            label={t.mention(person.name)}
-            picture={<Avatar user={person} size={AVATAR} />}
-            name={person.name}
-            onPress={() => onChoose({ id: person.id, name: person.name })}
-          />
+          <Footing key={person.id}>
+            <Suggestion
+              label={t.mention(person.name)}
+              picture={<Avatar user={person} size={AVATAR} />}
+              name={person.name}
+              onPress={() => onChoose({ id: person.id, name: person.name })}
+            />
+          </Footing>
         ))}
         {all === "last" && everyone}
       </ScrollView>

@@ -7,6 +7,7 @@ import type { QueryKey } from "@/session/cache/keys";
 import { useSelfId } from "@/session/useSelfId";
 import { Avatar } from "@/ui/Avatar";
 import { Emoji } from "@/ui/Emoji";
+import { GuardedCell } from "@/ui/lists/GuardedCell";
 import { LoadFailed } from "@/ui/panels/LoadFailed";
 import { Sheet } from "@/ui/sheets/Sheet";
 import { useAfterDismiss } from "@/ui/sheets/useAfterDismiss";
@@ -121,6 +122,7 @@ function Reactions({ subject, startOn, onRemoveMine, onOpenProfile }: ReactionsP
       )}
       <FlatList
         data={rows}
+        CellRendererComponent={GuardedCell}
         keyExtractor={({ user, emoji }, index) => `${user.id} ${emoji} ${index}`}
         renderItem={({ item }) => (
           <ReactorRow

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { Pressable } from "@/platform/Pressable";
+import { Footing } from "@/platform/presses/Footing";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { CARD_INSET } from "@/ui/layout";
 import { Text } from "@/ui/Text";
@@ -10,9 +11,9 @@ import { useTheme } from "@/ui/theme";
 export function Card({ children }: { children: ReactNode }) {
   const theme = useTheme();
   return (
-    <View style={[styles.card, { backgroundColor: theme.card, borderColor: theme.cardBorder }]}>
+    <Footing style={[styles.card, { backgroundColor: theme.card, borderColor: theme.cardBorder }]}>
       {children}
-    </View>
+    </Footing>
   );
 }
 

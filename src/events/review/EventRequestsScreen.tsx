@@ -2,7 +2,6 @@ import { Stack } from "expo-router";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { AdminList } from "@/admin/frame/AdminList";
-import { unlessMoved } from "@/admin/frame/movedRows";
 import { ErrorLine } from "@/ui/ErrorLine";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { Ionicons } from "@/ui/icons/Ionicons";
@@ -45,13 +44,13 @@ export function EventRequestsScreen({ id }: { id: number }) {
     }),
   );
   const approve = useLatest((userId: number) =>
-    unlessMoved(() => decide(`approve:${userId}`, { userIds: [userId], decision: "approve" })),
+    decide(`approve:${userId}`, { userIds: [userId], decision: "approve" }),
   );
   const decline = (userIds: readonly number[]) => {
     clear();
     setDeclining(userIds);
   };
-  const declineOne = useLatest((userId: number) => unlessMoved(() => decline([userId])));
+  const declineOne = useLatest((userId: number) => decline([userId]));
   const chosen = tickedOnScreen(rows, ticked);
   return (
     <>

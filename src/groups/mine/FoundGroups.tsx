@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
+import { Footing } from "@/platform/presses/Footing";
 import { announce } from "@/platform/spoken/announce";
 import { CARD_INSET } from "@/ui/layout";
 import { Empty } from "@/ui/panels/Empty";
@@ -37,13 +38,13 @@ export function FoundGroups({ groups, query, onOpen, onAdmin }: Props) {
   return (
     <View style={styles.list}>
       {found.map((group) => (
-        <View
+        <Footing
           key={group.id}
           style={[groupRow, { backgroundColor: theme.card, borderColor: theme.cardBorder }]}
         >
           <GroupButton group={group} onPress={() => onOpen(group)} />
           <AdminLink group={group} onOpen={onAdmin} />
-        </View>
+        </Footing>
       ))}
     </View>
   );

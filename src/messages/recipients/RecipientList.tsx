@@ -1,6 +1,7 @@
 import type { ReactElement } from "react";
 import { FlatList, StyleSheet } from "react-native";
 import type { Person } from "@/session/records";
+import { GuardedCell } from "@/ui/lists/GuardedCell";
 import { LiveRegion } from "@/ui/LiveRegion";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
@@ -25,6 +26,7 @@ export function RecipientList({ people, search, header, selfId, bottomSpace, onP
   return (
     <FlatList
       data={people}
+      CellRendererComponent={GuardedCell}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => <PersonRow user={item} selfId={selfId} onPress={() => onPick(item)} />}
       keyboardShouldPersistTaps="handled"

@@ -7,6 +7,7 @@ import { PersonRow } from "@/messages/recipients/PersonRow";
 import { useGroupRecipients, useRecipientSearch } from "@/messages/recipients/queries";
 import { RecipientField } from "@/messages/recipients/RecipientField";
 import { recipientSearchMessages } from "@/messages/recipients/recipientSearchMessages";
+import { Footing } from "@/platform/presses/Footing";
 import { postMessages } from "@/posts/postMessages";
 import type { Person } from "@/session/records";
 import { useSelfId } from "@/session/useSelfId";
@@ -135,7 +136,9 @@ function Candidates({ group, membersOnly, query, picked, onPick }: CandidatesPro
         )}
       </LiveRegion>
       {people.map((person) => (
-        <PersonRow key={person.id} user={person} onPress={() => onPick(person)} />
+        <Footing key={person.id}>
+          <PersonRow user={person} onPress={() => onPick(person)} />
+        </Footing>
       ))}
     </ScrollView>
   );

@@ -8,15 +8,7 @@ import { steadyNow } from "@/platform/steadyClock";
 import { useStore } from "@/ui/store";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
-import {
-  closeFloating,
-  contentReleased,
-  contentTouched,
-  floatingLayer,
-  pageChanged,
-  repeatsSheetTouch,
-} from "./layer";
-import { touchOf } from "./touchOf";
+import { closeFloating, contentReleased, contentTouched, floatingLayer, pageChanged } from "./layer";
 
 /** Fills the window, draws the floating layer above its children and closes it. */
 export function FloatingHost({ children }: { children: ReactNode }) {
@@ -36,9 +28,7 @@ export function FloatingHost({ children }: { children: ReactNode }) {
     <View style={styles.fill}>
       <View
         style={styles.fill}
-        onStartShouldSetResponderCapture={(event) =>
-          contentTouched(event.target) || repeatsSheetTouch(touchOf(event))
-        }
+        onStartShouldSetResponderCapture={(event) => contentTouched(event.target)}
         onResponderRelease={released}
         onResponderTerminate={released}
       >

@@ -8,8 +8,6 @@ import {
   gesturesHeld,
   hideFloating,
   pageChanged,
-  repeatsSheetTouch,
-  sheetTouched,
   showFloating,
 } from "./layer";
 
@@ -58,13 +56,4 @@ test("what opens in the page closes with it, and at a touch elsewhere, which act
   forget();
   contentTouched(PAGE);
   expect(onClose).toHaveBeenCalledTimes(2);
-});
-
-test("the second tap of a double tap in a sheet that has closed does nothing below it", () => {
-  sheetTouched({ x: 100, y: 700, at: 1000 });
-  expect(repeatsSheetTouch({ x: 100, y: 200, at: 1100 })).toBe(false);
-  expect(repeatsSheetTouch({ x: 104, y: 698, at: 1200 })).toBe(true);
-  expect(gesturesHeld(1200)).toBe(true);
-  contentReleased(1250);
-  expect(repeatsSheetTouch({ x: 100, y: 700, at: 1400 })).toBe(false);
 });

@@ -22,23 +22,12 @@ interface OpenPart {
 /** For this long after the touch that closed a layer, gestures do nothing. */
 const TOUCH_GUARD_MS = 150;
 
-/** The second tap of a double tap comes within this time of the first, and this near to it. */
-export const DOUBLE_TAP_MS = 300;
-const DOUBLE_TAP_REACH = 40;
-
-interface Touch {
-  x: number;
-  y: number;
-  at: number;
-}
-
 /** What floats above the app; there is one layer at most. */
 export const floatingLayer = createStore<FloatingLayer | null>(null);
 
 /** A touch that began while a layer was open is still down. */
 let closingTouch = false;
 let closingTouchLiftedAt = 0;
-let touchInSheet: Touch | null = null;
 
 export function showFloating(layer: FloatingLayer): void {
   const open = floatingLayer.get();
@@ -73,17 +62,6 @@ export function contentTouched(touched: HostInstance): boolean {
   for (const part of openParts) if (!part.holds(touched)) part.onClose();
   closingTouch = floatingLayer.get() !== null;
   closeFloating(false);
-  return closingTouch;
-}
-
-export function sheetTouched(touch: Touch): void {
-  touchInSheet = touch;
-}
-
-/** Whether a touch of the app began as one in a sheet, which its first tap has closed, and so does nothing. */
-export function repeatsSheetTouch({ x, y, at }: Touch): boolean {
-  if (!touchInSheet || at - touchInSheet.at > DOUBLE_TAP_MS) return false;
-  closingTouch = Math.hypot(x - touchInSheet.x, y - touchInSheet.y) <= DOUBLE_TAP_REACH;
   return closingTouch;
 }
 

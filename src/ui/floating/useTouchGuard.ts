@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { touchIsRefused } from "@/platform/presses/underFinger";
 import { steadyNow } from "@/platform/steadyClock";
 import { gesturesHeld } from "./layer";
 
@@ -9,7 +10,7 @@ interface TouchGuard {
   acts: () => boolean;
 }
 
-/** Keeps the touch that closed a floating layer from also acting on a gesture beneath it. */
+/** Keeps the touch that closed a floating layer, or that doesn't count, from also acting on a gesture beneath it. */
 export function useTouchGuard(): TouchGuard {
   const [guard] = useState(createTouchGuard);
   return guard;
@@ -21,6 +22,7 @@ function createTouchGuard(): TouchGuard {
     begin: () => {
       held = gesturesHeld(steadyNow());
     },
-    acts: () => !held,
+    // Asked only here: a phone may tell of the gesture before it tells of the touch.
+    acts: () => !held && !touchIsRefused(),
   };
 }

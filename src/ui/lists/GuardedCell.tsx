@@ -1,13 +1,17 @@
 import { Component, type ErrorInfo, type ReactNode } from "react";
-import { View, type ViewProps } from "react-native";
+import type { ViewProps } from "react-native";
 import { reportError } from "@/platform/crashReports";
+import { Footing } from "@/platform/presses/Footing";
 
-/** For a list's `CellRendererComponent`: a row that can't be drawn is left out, and takes nothing else along. */
+/**
+ * For a list's `CellRendererComponent`: a row that can't be drawn is left out, and takes nothing else along; one that
+ * has just moved takes no touch.
+ */
 export function GuardedCell({ children, ...cell }: ViewProps) {
   return (
-    <View {...cell}>
+    <Footing {...cell}>
       <RowGuard>{children}</RowGuard>
-    </View>
+    </Footing>
   );
 }
 

@@ -1,5 +1,6 @@
 import { Children, isValidElement, type ReactNode, type Ref } from "react";
 import { StyleSheet, View, type Text as PlatformText } from "react-native";
+import { Footing } from "@/platform/presses/Footing";
 import { ErrorLine } from "@/ui/ErrorLine";
 import { EDGE } from "@/ui/layout";
 import { Text } from "@/ui/Text";
@@ -21,7 +22,7 @@ export function Section({ title, footer, error, titleRef, children }: Props) {
   const rows = Children.toArray(children).filter((child) => isValidElement(child));
   if (rows.length === 0 && !footer && !error) return null;
   return (
-    <View style={styles.section}>
+    <Footing style={styles.section}>
       {!!title && (
         <Text ref={titleRef} accessibilityRole="header" style={[sectionTexts.title, { color: theme.muted }]}>
           {title}
@@ -30,10 +31,10 @@ export function Section({ title, footer, error, titleRef, children }: Props) {
       {rows.length > 0 && (
         <View style={[styles.card, { backgroundColor: theme.card, borderColor: theme.cardBorder }]}>
           {rows.map((row, index) => (
-            <View key={row.key}>
+            <Footing key={row.key}>
               {index > 0 && <View style={[styles.separator, { backgroundColor: theme.border }]} />}
               {row}
-            </View>
+            </Footing>
           ))}
         </View>
       )}
@@ -44,7 +45,7 @@ export function Section({ title, footer, error, titleRef, children }: Props) {
         ) : (
           footer
         ))}
-    </View>
+    </Footing>
   );
 }
 

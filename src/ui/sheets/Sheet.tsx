@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from "react";
-import { StyleSheet, View, type GestureResponderEvent, type LayoutChangeEvent } from "react-native";
+import { StyleSheet, View, type LayoutChangeEvent } from "react-native";
 import { GestureDetector, GestureHandlerRootView } from "react-native-gesture-handler";
 import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -13,8 +13,6 @@ import { useHasBeen } from "@/ui/useHasBeen";
 import { AppModal } from "./AppModal";
 import { keyboardShift } from "./keyboardShift";
 import { useSheetSlide } from "./useSheetSlide";
-import { sheetTouched } from "@/ui/floating/layer";
-import { touchOf } from "@/ui/floating/touchOf";
 
 interface SheetProps {
   /** The sheet is on screen exactly while this is true. */
@@ -50,7 +48,7 @@ function SheetSurface({
   const t = useT(commonMessages);
   const { height: windowHeight } = useWindowSize();
   const { top: topInset, bottom: bottomInset } = useSafeAreaInsets();
-  const { y, backdrop, drag, close, closeByTap } = useSheetSlide({ open, onClose, onOpened, locked });
+  const { y, backdrop, drag, close } = useSheetSlide({ open, onClose, onOpened, locked });
   const keyboardLift = useKeyboardLift();
   const panelHeight = useSharedValue(0);
 
@@ -73,14 +71,9 @@ function SheetSurface({
       // At the bottom it would cover what the sheet is closed or saved with.
       toastAtTop
     >
-      <GestureHandlerRootView style={styles.fill} onStartShouldSetResponderCapture={noteTouch}>
+      <GestureHandlerRootView style={styles.fill}>
         <Animated.View style={[styles.backdrop, { backgroundColor: theme.scrim }, backdropStyle]}>
-          <Pressable
-            onPress={closeByTap}
-            accessibilityRole="button"
-            aria-label={t.close}
-            style={styles.fill}
-          />
+          <Pressable onPress={close} accessibilityRole="button" aria-label={t.close} style={styles.fill} />
         </Animated.View>
         <Animated.View
           style={[styles.panel, colours, measures, panelStyle]}
@@ -96,12 +89,6 @@ function SheetSurface({
       </GestureHandlerRootView>
     </AppModal>
   );
-}
-
-/** The second tap of a double tap on a row that closes the sheet is none on what lies below. */
-function noteTouch(event: GestureResponderEvent): boolean {
-  sheetTouched(touchOf(event));
-  return false;
 }
 
 /**

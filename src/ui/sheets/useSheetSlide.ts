@@ -2,9 +2,7 @@ import { useEffect, useRef } from "react";
 import { Gesture } from "react-native-gesture-handler";
 import { useSharedValue, withSpring, withTiming } from "react-native-reanimated";
 import { scheduleOnRN, scheduleOnUI } from "react-native-worklets";
-import { steadyNow } from "@/platform/steadyClock";
 import { useWindowSize } from "@/platform/windowSize";
-import { DOUBLE_TAP_MS } from "@/ui/floating/layer";
 import { useLatest } from "@/ui/useLatest";
 
 const OPENING = { damping: 22, stiffness: 220, mass: 0.9, overshootClamping: true };
@@ -27,7 +25,6 @@ export function useSheetSlide({ open, onClose, onOpened, locked }: Slide) {
   const y = useSharedValue(windowHeight);
   const backdrop = useSharedValue(0);
 
-  const openedAt = useRef(0);
   const toldOpened = useRef(false);
   const closed = useLatest(onClose);
   const rested = useLatest(() => {
@@ -41,7 +38,6 @@ export function useSheetSlide({ open, onClose, onOpened, locked }: Slide) {
     y.set(windowHeight);
     backdrop.set(open ? withTiming(1, FADE_IN) : 0);
     if (!open) return;
-    openedAt.current = steadyNow();
     y.set(
       withSpring(0, OPENING, (finished) => {
         if (finished) scheduleOnRN(rested);
@@ -80,13 +76,5 @@ export function useSheetSlide({ open, onClose, onOpened, locked }: Slide) {
       );
     });
 
-  const close = () => !locked && scheduleOnUI(slideOut);
-  return {
-    y,
-    backdrop,
-    drag,
-    close,
-    /** For a tap beside the panel, unless it is the second one of a double tap whose first has opened the sheet. */
-    closeByTap: () => steadyNow() - openedAt.current >= DOUBLE_TAP_MS && close(),
-  };
+  return { y, backdrop, drag, close: () => !locked && scheduleOnUI(slideOut) };
 }

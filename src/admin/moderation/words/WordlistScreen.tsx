@@ -7,7 +7,6 @@ import { useToast } from "@/ui/toast";
 import { useLatest } from "@/ui/useLatest";
 import { adminKey } from "../../frame/adminKey";
 import { AdminList } from "../../frame/AdminList";
-import { unlessMoved } from "../../frame/movedRows";
 import { mayModerate, useAdminGroup } from "../../frame/useAdminGroup";
 import { usePaged } from "../../frame/usePaged";
 import { Waiting } from "../../frame/Waiting";
@@ -27,21 +26,20 @@ export function WordlistScreen({ slug }: { slug: string }) {
 
   // They stay hidden: an answer that was asked for before a removal may still have the word.
   const [removed, setRemoved] = useState<readonly number[]>([]);
-  const remove = (id: number) => {
+  const remove = useLatest((id: number) => {
     setRemoved((ids) => [...ids, id]);
     api.removeBannedWord(ref, id).then(readAgain, () => {
       setRemoved((ids) => ids.filter((other) => other !== id));
       showToast(t.removeWordFailed);
     });
-  };
-  const onRemove = useLatest((id: number) => unlessMoved(() => remove(id)));
+  });
 
   if (!group) return <Waiting title={t.wordlist} {...wait} />;
   return (
     <AdminList
       list={{ ...words, rows: words.rows?.filter(({ id }) => !removed.includes(id)) }}
       keyOf={({ id }) => String(id)}
-      renderRow={(word) => <WordRow word={word} onRemove={onRemove} />}
+      renderRow={(word) => <WordRow word={word} onRemove={remove} />}
       failedText={t.wordlistLoadFailed}
       empty={t.wordlistEmpty}
       header={<AddWord slug={ref} onAdded={readAgain} />}

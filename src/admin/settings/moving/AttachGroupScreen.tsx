@@ -9,6 +9,7 @@ import { serverMessage } from "@/session/api/serverMessage";
 import { groupKey } from "@/session/cache/keys";
 import { useShell } from "@/shell/useShell";
 import { SearchField } from "@/ui/controls/SearchField";
+import { GuardedCell } from "@/ui/lists/GuardedCell";
 import { useDebounced } from "@/ui/lists/useDebounced";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
 import { CardPart } from "@/ui/rows/CardPart";
@@ -70,6 +71,7 @@ function Attachment({ group }: { group: Group }) {
       />
       <FlatList
         data={targets}
+        CellRendererComponent={GuardedCell}
         extraData={[target, moving]}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item, index }) => (

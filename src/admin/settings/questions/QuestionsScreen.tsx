@@ -7,7 +7,6 @@ import { Section } from "@/ui/rows/Section";
 import { useT } from "@/ui/text/localisation";
 import { settingsMessages } from "@/ui/text/settingsMessages";
 import { useToast } from "@/ui/toast";
-import { unlessMoved, useNoteMoved } from "../../frame/movedRows";
 import { OrderedRow } from "../../frame/OrderedRow";
 import { useAdminGroup } from "../../frame/useAdminGroup";
 import { useAdminPush } from "../../frame/useAdminPush";
@@ -34,7 +33,6 @@ function Questions({ group }: { group: Group }) {
   const change = useChangeQuestions(group.slug);
   const questions = group.applicationQuestions ?? [];
   const editing = useEditMode(questions.length > 1);
-  useNoteMoved(questions.length);
   return (
     <ListScreen dockSpace={dockSpace}>
       <Section footer={t.questionsHelp(MAX_QUESTIONS)}>
@@ -47,7 +45,7 @@ function Questions({ group }: { group: Group }) {
             editing={editing}
             onOpen={() => open(`indstillinger-spoergsmaal-rediger?i=${index}`)}
             onMove={(offset) => change((now) => moved(now, placeOf(now, mark), offset))}
-            onDelete={() => unlessMoved(() => change((now) => withoutQuestion(now, mark)))}
+            onDelete={() => change((now) => withoutQuestion(now, mark))}
           />
         ))}
       </Section>

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { View, type GestureResponderEvent, type StyleProp, type ViewStyle } from "react-native";
+import { touchIsRefused } from "@/platform/presses/underFinger";
 import { steadyNow } from "@/platform/steadyClock";
 import { gesturesHeld } from "@/ui/floating/layer";
 
@@ -18,7 +19,7 @@ export function TapArea({ onTap, style, children }: TapAreaProps) {
       onStartShouldSetResponder={always}
       onResponderRelease={(event) => {
         // The finger may have opened the message's menu.
-        if (!gesturesHeld(steadyNow())) onTap(event);
+        if (!gesturesHeld(steadyNow()) && !touchIsRefused()) onTap(event);
       }}
       style={style}
     >

@@ -1,0 +1,23 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View, type GestureResponderEvent } from "react-native";
+import { steadyNow } from "../steadyClock";
+import { touchCancelled, touchCounts } from "./underFinger";
+
+/**
+ * Lies below the whole app, and keeps touches from what nobody can have seen under their finger. Keys and screen readers
+ * press without a touch.
+ */
+export function PressGuard({ children }: { children: ReactNode }) {
+  return (
+    <View style={styles.fill} onStartShouldSetResponderCapture={takeUnseen} onTouchCancel={touchCancelled}>
+      {children}
+    </View>
+  );
+}
+
+/** A touch that the guard takes reaches nothing above it, also in a sheet: React knows of no windows. */
+function takeUnseen({ target, nativeEvent: { pageX, pageY } }: GestureResponderEvent): boolean {
+  return !touchCounts({ target, x: pageX, y: pageY, at: steadyNow() });
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

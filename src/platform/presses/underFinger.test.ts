@@ -1,0 +1,75 @@
+import { hasCome, hasMoved, touchCancelled, touchCounts, touchIsRefused } from "./underFinger";
+
+type Place = Parameters<typeof hasCome>[0];
+
+/** Something on the screen, 200 wide. */
+function place(y: number, height = 50, around: Place | null = null) {
+  const own = {
+    y,
+    parentElement: around,
+    contains(other: unknown): boolean {
+      for (let inner = other as Place | null; inner; inner = inner.parentElement)
+        if (inner === own) return true;
+      return false;
+    },
+    getBoundingClientRect: () => ({ x: 0, y: own.y, width: 200, height }),
+  };
+  return own;
+}
+
+function control(...room: Parameters<typeof place>) {
+  const made = place(...room);
+  hasCome(made, 0);
+  return made;
+}
+
+const touch = (target: Place, y: number, at: number, judged?: boolean) =>
+  touchCounts({ target, x: 100, y, at }, judged);
+
+beforeEach(touchCancelled);
+
+test("a control takes touches once it could be seen, however quickly they follow each other", () => {
+  const button = place(100);
+  const label = place(110, 20, button);
+  hasCome(button, 1000);
+  expect([touch(label, 120, 1300), touchIsRefused()]).toEqual([false, true]);
+  // It is only drawn anew.
+  hasCome(button, 1350);
+  expect([touch(label, 120, 1400), touchIsRefused()]).toEqual([true, false]);
+  for (let at = 1450; at < 2000; at += 50) expect(touch(button, 130, at)).toBe(true);
+});
+
+test("what stands on something that has moved takes none for a moment, unless it has stayed under the finger", () => {
+  const row = place(200);
+  const other = control(0, 50);
+  const button = control(210, 30, row);
+  row.y = 260;
+  hasMoved(row, 60, 5000);
+  expect([touch(button, 270, 5300), touch(other, 20, 5300), touch(button, 270, 5400)]).toEqual([
+    false,
+    true,
+    true,
+  ]);
+
+  // Rows have come above, and the list has scrolled by as much.
+  row.y = 360;
+  hasMoved(row, 100, 6000);
+  row.y = 260;
+  expect(touch(button, 270, 6100)).toBe(true);
+});
+
+test("what takes another control's place isn't meant by a finger that comes back to it", () => {
+  const [card, below] = [control(100, 200), control(100, 200)];
+  const inside = control(120, 40, card);
+  expect(touch(card, 130, 9000)).toBe(true);
+  // A card's own button was there before, and a place further off may have been another's all the time.
+  expect(touch(inside, 140, 9200)).toBe(true);
+  expect(touch(card, 200, 9300)).toBe(true);
+  expect(touch(below, 250, 9400)).toBe(true);
+  expect(touch(card, 250, 9500)).toBe(false);
+  expect(touch(card, 250, 9500, false)).toBe(true);
+
+  expect(touch(below, 250, 9950)).toBe(true);
+  touchCancelled();
+  expect(touch(card, 250, 10000)).toBe(true);
+});
