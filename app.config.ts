@@ -80,8 +80,9 @@ const config: ExpoConfig = {
     siteUrl: env.KAVRO_SITE_URL ?? `https://om.${webHost}`,
     brokerDomains: (env.KAVRO_BROKER_DOMAINS ?? "broker.kavro.example,broker-old.kavro.example").split(","),
     identityDomain: env.KAVRO_IDENTITY_DOMAIN ?? "mitid.dk",
-    crashReportUrl: env.KAVRO_CRASH_REPORT_URL ?? null,
-    pushProjectId: env.KAVRO_PUSH_PROJECT_ID ?? null,
+    // Left out and not `null`, which a build would write as `{}`.
+    crashReportUrl: env.KAVRO_CRASH_REPORT_URL,
+    pushProjectId: env.KAVRO_PUSH_PROJECT_ID,
   },
 };
 

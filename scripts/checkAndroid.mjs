@@ -1,7 +1,15 @@
 import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { root, runTool } from "./run.mjs";
+import { root, run, runTool } from "./run.mjs";
+
+/** The compiler of the phone's JavaScript engine. */
+const HERMES = join(
+  root,
+  "node_modules/hermes-compiler/hermesc",
+  process.platform === "darwin" ? "osx-bin" : "linux64-bin",
+  "hermesc",
+);
 
 /** What the app asks the phone for. A package that adds to this list makes the check fail, so that it is a choice. */
 const PERMISSIONS = [
@@ -51,9 +59,17 @@ function manifestFaults(manifest) {
 
 const folder = mkdtempSync(join(tmpdir(), "kavro-android-"));
 try {
-  runTool("expo", ["export", "--platform", "android", "--output-dir", join(folder, "bundle")], {
+  const bundle = join(folder, "bundle");
+  const readable = ["--no-bytecode", "--no-minify", "--source-maps"];
+  runTool("expo", ["export", "--platform", "android", ...readable, "--output-dir", bundle], {
     title: "Building the Android bundle …",
   });
+  const scripts = join(bundle, "_expo/static/js/android");
+  const script = readdirSync(scripts).find((name) => name.endsWith(".js"));
+  run(HERMES, ["-O0", "-w", "-emit-binary", "-out", join(folder, "bytecode"), join(scripts, script)], {
+    title: "Compiling it for the phone's engine …",
+  });
+  runTool("tsx", ["fake-phone/walk.ts", bundle], { title: "Walking through the app on the fake phone …" });
 
   // The command rewrites package.json, so it gets a copy of what it reads.
   const project = join(folder, "project");
@@ -71,7 +87,7 @@ try {
   if (faults.length > 0) {
     console.error(`The Android manifest is not as it should be:\n${faults.join("\n")}\n\n${manifest}`);
     process.exitCode = 1;
-  } else console.log("✓ Android bundle and manifest");
+  } else console.log("✓ Android bundle, app and manifest");
 } finally {
   rmSync(folder, { recursive: true, force: true });
 }

@@ -7,8 +7,8 @@ export interface BuildSettings {
   siteUrl: string;
   brokerDomains: string[];
   identityDomain: string;
-  crashReportUrl: string | null;
-  pushProjectId: string | null;
+  crashReportUrl?: string;
+  pushProjectId?: string;
 }
 
 export const configuredVersion: string | null = Constants.expoConfig?.version ?? null;

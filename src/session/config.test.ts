@@ -1,3 +1,4 @@
+import { getConfig } from "expo/config";
 import { KAVRO_ORIGIN, KAVRO_URL, staysInApp } from "./config";
 import { serverUrl } from "./serverUrl";
 import { stepWithoutQuery } from "./stepWithoutQuery";
@@ -24,6 +25,11 @@ test.each([
   ["/grupper", false],
 ])("the address %s stays in the app: %p", (address, stays) => {
   expect(staysInApp(address)).toBe(stays);
+});
+
+test("a setting that is left out isn't there when the app runs", () => {
+  const { extra } = getConfig(process.cwd(), { isPublicConfig: true }).exp;
+  expect([extra?.crashReportUrl, extra?.pushProjectId]).toEqual([undefined, undefined]);
 });
 
 test("a recorded request loses its query, everything else stays as it is", () => {

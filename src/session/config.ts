@@ -11,8 +11,8 @@ export const KAVRO_ORIGIN = new URL(KAVRO_URL).origin;
 export const WEB_HOST = settings.webHost;
 /** The site that presents the service to people who have no account yet. */
 export const SITE_URL = settings.siteUrl;
-export const CRASH_REPORT_URL = settings.crashReportUrl;
-export const PUSH_PROJECT_ID = settings.pushProjectId;
+export const CRASH_REPORT_URL = settings.crashReportUrl ?? null;
+export const PUSH_PROJECT_ID = settings.pushProjectId ?? null;
 
 export const USER_AGENT_SUFFIX = "KavroApp/1";
 

@@ -118,7 +118,7 @@ interface EntryProps<Row> extends CardEntry<Row> {
 /** As a component of its own, it isn't drawn anew whenever the list draws further rows. */
 function Entry<Row>({ row, renderRow, fade, opacity, ...card }: EntryProps<Row>) {
   return (
-    <Arrive fade={fade} style={{ opacity }}>
+    <Arrive fade={fade} opacity={opacity}>
       {row === null ? (
         <Section title={card.title} footer={card.footer} />
       ) : (

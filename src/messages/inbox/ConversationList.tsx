@@ -71,7 +71,7 @@ export function ConversationList({ requestsOnly = false, searchHeight, onSearchH
       failed: <LoadFailed error={error} onRetry={list.retry} failed={failed} />,
     },
   );
-  const clearness = useRowsOpacity(list);
+  const { opacity } = useRowsOpacity(list);
   useAnnouncedMatches(
     filtering ? `${onlyUnread}:${term}` : null,
     show && !list.previous && !error,
@@ -94,7 +94,7 @@ export function ConversationList({ requestsOnly = false, searchHeight, onSearchH
       {...listProps}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => (
-        <Arrive fade={fade} style={clearness}>
+        <Arrive fade={fade} opacity={opacity}>
           <ConversationRow conversation={item} onPress={open} />
         </Arrive>
       )}

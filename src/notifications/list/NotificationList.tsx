@@ -56,7 +56,7 @@ export function NotificationList({ hasUnread }: { hasUnread: boolean }) {
   });
   useAnnouncedMatches(onlyUnread ? "unread" : null, show && !previous && rows?.length === 0, t.noUnread);
 
-  const clearness = useRowsOpacity(list);
+  const { opacity } = useRowsOpacity(list);
 
   const mark = useMarkNotification();
   const toggle = useLatest((row: NotificationRow) => void mark(row, !row.isRead));
@@ -80,7 +80,7 @@ export function NotificationList({ hasUnread }: { hasUnread: boolean }) {
         // Who reads further down stays there when something new comes; who is at the top sees it.
         maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 50 }}
         renderItem={({ item: { title, row } }) => (
-          <Arrive fade={fade} style={clearness}>
+          <Arrive fade={fade} opacity={opacity}>
             {row ? (
               <NotificationItem
                 notification={row}

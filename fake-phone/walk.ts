@@ -1,0 +1,90 @@
+import { readdirSync } from "node:fs";
+import { takePhone } from "./takePhone";
+
+/** What a route's parameter is in the sample community, by the part of the path before it; 1 if it isn't here. */
+const SAMPLES: Record<string, string> = {
+  begivenheder: "501",
+  beskeder: "11",
+  gruppe: "faelleshaven",
+  grupper: "faelleshaven",
+  medlem: "2",
+  opslag: "3000",
+  profil: "2",
+  tidspunkt: "quietHoursStart",
+};
+
+/** What shows only when something is pressed: sheets, menus, pictures. */
+const PRESSES: [route: string, ...names: (string | RegExp)[]][] = [
+  ["/beskeder/11", "Vedhæft billeder eller filer"],
+  ["/beskeder/11", "Vis billede 1 af 6"],
+  ["/grupper", "Ændr rækkefølgen"],
+  ["/grupper/opret", /^Hurtig oprettelse/],
+  ["/opslag/3000", "Handlinger for dette opslag"],
+  ["/opslag/3000", "Reagér"],
+  ["/profil", "Skift profilbillede", "Vælg fra biblioteket"],
+];
+
+function everyRoute(): string[] {
+  return readdirSync("src/routes", { recursive: true, encoding: "utf8" })
+    .filter((file) => /^[^+]*(?<!_layout|\.\.\.path\])\.tsx$/.test(file))
+    .map((file) =>
+      `/${file}`
+        .replace(/(?:\/index)?\.tsx$/, "")
+        .replace(/\/\([^)]*\)/g, "")
+        .replace(/(\w+)\/\[\w+\]/g, (_, kind) => `${kind}/${SAMPLES[kind] ?? 1}`)
+        .replace("[action]", "bortvis"),
+    );
+}
+
+/** Walks through the app on the fake phone, and ends this process: with 1 if anything went wrong. */
+async function walk(folder = "") {
+  const faults = new Set<string>();
+  let step = "At the start";
+  const report = (fault: string) => {
+    const [message = ""] = fault.split("\n");
+    if (!faults.has(message)) console.error(`\n${step}: ${fault}`);
+    faults.add(message);
+  };
+  try {
+    const { phone } = await takePhone(folder, report);
+    for (const route of everyRoute()) {
+      step = route;
+      await phone.open(route);
+      await phone.back();
+    }
+    for (const [route, ...names] of PRESSES) {
+      await phone.open(route);
+      for (const name of names) {
+        step = `${name} at ${route}`;
+        await phone.press(name);
+      }
+      await phone.back();
+    }
+
+    step = "A message whose answer is lost";
+    await phone.open("/beskeder/11");
+    phone.lostAnswer = /\/messages$/;
+    await phone.type("Skriv en besked", "Svaret går tabt");
+    await phone.press("Send");
+    await phone.see(/^Dig, Svaret går tabt, \d\d\.\d\d$/);
+
+    step = "A post with pictures and a file";
+    await phone.open("/grupper/faelleshaven");
+    await phone.press("Lav et nyt opslag i gruppen");
+    for (const source of ["Billeder og videoer", "Kamera", "Vedhæft fil"]) await phone.press(source);
+    await phone.type("Skriv et opslag", "Høsten er i hus");
+    await phone.press("Slå op");
+    await phone.see(/Maja Holm.*Høsten er i hus.*2 billeder.*Fil/);
+
+    step = "A start by a link, with a text that isn't sent";
+    await phone.open("/beskeder/11");
+    await phone.type("Skriv en besked", "Vi ses på søndag");
+    phone.start("https://kavro.example/beskeder/11");
+    await phone.see("Vi ses på søndag");
+  } catch (failure) {
+    report(String(failure));
+  }
+  process.exit(faults.size === 0 ? 0 : 1);
+}
+
+void walk(process.argv[2]);
