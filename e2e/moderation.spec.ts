@@ -77,7 +77,7 @@ test("who is removed leaves other groups too, and a lost answer doesn't remove t
 
   await loseAnswers(page, /\/expel$/, 1);
   await save.click();
-  await expect(save).toBeHidden();
+  await expect(page.getByRole("textbox", { name: "Begrundelse" })).toBeHidden();
   const sent = server.received.filter(({ path }) => path.endsWith("/expel"));
   expect(new Set(sent.map(({ headers }) => headers["idempotency-key"])).size).toBe(1);
 });

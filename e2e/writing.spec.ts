@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, openLink, shown, stepBack, test } from "./client";
+import { BOTH_TRIES, expect, openLink, shown, stepBack, test } from "./client";
 
 const POST = "/grupper/faelleshaven/opslag/3000";
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
@@ -34,6 +34,23 @@ test("a comment stays anonymous when its screen is left, when it fails, and when
   expect(sent.map(({ body }) => body)).toEqual(
     sent.map(() => expect.objectContaining({ isAnonymous: true })),
   );
+});
+
+test("who hides their name after a failure has never stood there with it", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn(POST);
+  await field(page, "Skriv en kommentar").fill("Jeg har det svært lige nu");
+  server.faults.add({ method: "POST", path: /\/comments$/, status: 503, times: BOTH_TRIES });
+  await button(page, "Send kommentar").click();
+  await expect(page.getByRole("alert").getByText("Kommentaren kunne ikke sendes. Prøv igen.")).toBeVisible();
+  await page.getByRole("switch", { name: "Kommenter anonymt" }).click();
+  await button(page, "Send kommentar").click();
+  await expect(field(page, "Skriv en kommentar")).toHaveValue("");
+  const sent = server.received.filter(({ method, path }) => method === "POST" && path.endsWith("/comments"));
+  expect(sent.map(({ body }) => body)).toEqual([expect.objectContaining({ isAnonymous: true })]);
 });
 
 test("a first message that is on its way can't be sent again, nor does it take another one with it", async ({

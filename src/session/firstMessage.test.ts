@@ -4,6 +4,7 @@ import { sendFirstMessage } from "./firstMessage";
 
 const api = {
   messaging: jest.fn(),
+  messages: jest.fn(),
   conversationsWith: jest.fn(),
   send: jest.fn(),
   createConversation: jest.fn(),
@@ -15,18 +16,18 @@ test("a first message that got no answer begins no second conversation, and ends
   setOwner(1);
   api.messaging.mockResolvedValue({ data: { conversationId: null } });
   api.createConversation.mockRejectedValueOnce(new ApiError(0, "timeout"));
-  await expect(sendFirstMessage(api, { people: [7], text: "Se her" })).rejects.toMatchObject({ status: 0 });
+  await expect(
+    sendFirstMessage(api, { people: [7], text: "Se her", draft: "message:new" }),
+  ).rejects.toMatchObject({ status: 0 });
 
   // It had arrived, and there is a conversation now.
   api.messaging.mockResolvedValue({ data: { conversationId: 12 } });
-  api.createConversation.mockResolvedValue({ data: { id: 12, lastMessage: { id: 70 } } });
-  expect(await sendFirstMessage(api, { people: [7], text: "Se lige her" })).toBe(12);
-  const [first, again] = api.createConversation.mock.calls;
-  expect(again).toEqual(first);
+  api.messages.mockResolvedValue({ data: [{ id: 70, isMine: true, bodyMarkdown: "Se her" }] });
+  expect(await sendFirstMessage(api, { people: [7], text: "Se lige her", draft: "message:new" })).toBe(12);
   expect(api.edit.mock.calls).toEqual([[70, "Se lige her"]]);
 
   api.send.mockResolvedValue({ data: { id: 71 } });
-  await sendFirstMessage(api, { people: [7], text: "Se her" });
+  await sendFirstMessage(api, { people: [7], text: "Se her", draft: "message:new" });
   expect(api.send).toHaveBeenCalledWith(12, "Se her", null, [], expect.any(String));
-  expect(api.createConversation).toHaveBeenCalledTimes(2);
+  expect(api.createConversation).toHaveBeenCalledTimes(1);
 });

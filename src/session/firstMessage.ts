@@ -1,10 +1,11 @@
 import type { Api } from "./api/createApi";
 import { keptSend } from "./api/keptSend";
 import { createSendOnce } from "./api/sendOnce";
+import type { Instant } from "./records";
 
 type MessageApi = Pick<
   Api,
-  "messaging" | "conversationsWith" | "send" | "createConversation" | "rename" | "edit"
+  "messaging" | "conversationsWith" | "messages" | "send" | "createConversation" | "rename" | "edit"
 >;
 
 interface FirstMessage {
@@ -12,6 +13,8 @@ interface FirstMessage {
   text: string;
   /** What a new conversation is called; null leaves it to the names of its people. */
   name?: string | null;
+  /** The key of its draft, or what tells it from others that are sent to the same people. */
+  draft: string;
 }
 
 interface Sent {
@@ -21,19 +24,17 @@ interface Sent {
 
 /**
  * Sends a text to some people, into the conversation that they have already, else into a new one, and tells which. After
- * a lost answer, the next text to them takes the place of the one that may have arrived.
+ * a lost answer, what has become of the text since takes the place of the one that may have arrived.
  */
 export async function sendFirstMessage(
   api: MessageApi,
-  { people, text, name }: FirstMessage,
+  { people, text, name, draft }: FirstMessage,
 ): Promise<number> {
   const whom = Array.from(people).sort((a, b) => a - b);
-  const sendOnce = createSendOnce<{ text: string; to: number | null }, Sent>(
-    keptSend(`message:to:${whom.join()}`),
-  );
+  const sendOnce = createSendOnce<{ whom: number[]; text: string; to: number | null }, Sent>(keptSend(draft));
   const to = await conversationOf(api, whom);
   const { conversation } = await sendOnce(
-    { text, to },
+    { whom, text, to },
     {
       async send(content, key) {
         if (content.to !== null) {
@@ -45,10 +46,18 @@ export async function sendFirstMessage(
         if (name) await api.rename(data.id, name).catch(() => {});
         return { conversation: data.id, message: data.lastMessage?.id ?? null };
       },
+      async seek(before, since) {
+        const { data } = to === null ? { data: null } : await api.messages(to);
+        // A conversation that there wasn't has no older ones.
+        const isNew = (createdAt: Instant) => before.to === null || Date.parse(createdAt) > since;
+        const arrived = data?.find(
+          ({ isMine, bodyMarkdown, createdAt }) => isMine && bodyMarkdown === before.text && isNew(createdAt),
+        );
+        return arrived && to !== null ? { conversation: to, message: arrived.id } : null;
+      },
       async change(sent, wanted, before) {
-        if (wanted.text === before.text) return sent;
-        if (sent.message === null) await api.send(sent.conversation, wanted.text);
-        else await api.edit(sent.message, wanted.text);
+        if (sent.message === null || String(wanted.whom) !== String(before.whom)) return null;
+        if (wanted.text !== before.text) await api.edit(sent.message, wanted.text);
         return sent;
       },
     },

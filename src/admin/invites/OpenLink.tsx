@@ -13,7 +13,6 @@ import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
 import { Loader } from "@/ui/waiting/Loader";
 import { inviteMessages } from "./inviteMessages";
-import { statusOf } from "./statusOf";
 import { useOpenLink } from "./useOpenLink";
 
 interface Props {
@@ -44,11 +43,7 @@ export function OpenLink({ group, slug }: Props) {
   const remove = (id: number) =>
     api.revokeInviteLink(id).then(
       () => takeIn(null),
-      (error: unknown) => {
-        const isGone = statusOf(error) === 404;
-        showToast(isGone ? t.linkAlreadyDeleted : t.couldNotDeleteLink);
-        return isGone ? takeIn(null) : undefined;
-      },
+      () => showToast(t.couldNotDeleteLink),
     );
   const askToRemove = (id: number) =>
     confirm(

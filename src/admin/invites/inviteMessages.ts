@@ -34,7 +34,6 @@ export const inviteMessages = defineMessages({
     deleteLinkTitle: "Slet invitationslinket?",
     deleteLinkBody:
       "Linket holder op med at virke med det samme, også for dem, der allerede har fået det. De, der allerede er kommet ind, bliver i gruppen. Du kan lave et nyt bagefter.",
-    linkAlreadyDeleted: "Linket er allerede slettet.",
     couldNotDeleteLink: "Kunne ikke slette linket. Prøv igen.",
 
     pendingInvitations: "Afventende invitationer",
@@ -85,7 +84,6 @@ export const inviteMessages = defineMessages({
     deleteLinkTitle: "Delete the invitation link?",
     deleteLinkBody:
       "The link stops working at once, also for those who already have it. Those who have already joined stay in the group. You can make a new one afterwards.",
-    linkAlreadyDeleted: "The link has already been deleted.",
     couldNotDeleteLink: "Couldn't delete the link. Please try again.",
 
     pendingInvitations: "Pending invitations",
@@ -137,7 +135,6 @@ export const inviteMessages = defineMessages({
     deleteLinkTitle: "Qaaqqusissutip linkia peerniarpiuk?",
     deleteLinkBody:
       "Linki ingerlaannaq atorunnaassaaq, aamma pissarsereersunut. Ilaasortanngoreersut eqimattaniiginnassapput. Kingorna nutaamik pilersitsisinnaavutit.",
-    linkAlreadyDeleted: "Linki peerneqareerpoq.",
     couldNotDeleteLink: "Linki peerneqarsinnaanngilaq. Misileeqqigit.",
 
     pendingInvitations: "Qaaqqusissutit utaqqisut",

@@ -43,7 +43,6 @@ export function useInviteActions(slug: string, id: number, name: string) {
     );
   };
 
-  const gone = { 404: t.invitationNoLongerValid };
   const copy = async () => {
     const { data } = await api.inviteUrl(id);
     await copyText(data.url);
@@ -65,10 +64,11 @@ export function useInviteActions(slug: string, id: number, name: string) {
   return {
     isBusy: running !== null,
     copy: () => run(copy, {}, t.couldNotFetchLink),
-    resend: () => run(resend, { ...gone, 429: t.waitBeforeResend }, t.somethingWentWrong),
+    resend: () =>
+      run(resend, { 404: t.invitationNoLongerValid, 429: t.waitBeforeResend }, t.somethingWentWrong),
     askToDelete: () =>
       confirm(t.deleteInvitationTitle, t.deleteInvitationBody(name), remove, () =>
-        run(revoke, gone, t.couldNotDeleteInvitation),
+        run(revoke, {}, t.couldNotDeleteInvitation),
       ),
   };
 }

@@ -1,9 +1,10 @@
 import { useQuery } from "@tanstack/react-query";
 import { Stack } from "expo-router";
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet } from "react-native";
 import { announce } from "@/platform/spoken/announce";
 import { useApi } from "@/session/api/ApiContext";
+import { createSendOnce } from "@/session/api/sendOnce";
 import { useShell } from "@/shell/useShell";
 import { ErrorLine } from "@/ui/ErrorLine";
 import { useForm } from "@/ui/forms/useForm";
@@ -54,11 +55,18 @@ function SanctionForm({ slug, member: { user }, sanction }: FormProps) {
   const { changedMeanwhile } = useT(audienceMessages);
   const { isLoading, note, check } = useRemovalNote(slug, user.id, name, isRemoval);
 
+  // Who is gone already can't be expelled again.
+  const [sendOnce] = useState(() => createSendOnce<object, Member>());
   const impose = async (reason: string, untilDays: number | null) => {
     await check();
-    const sent =
-      sanction === "bortvis" ? api.expel(slug, user.id, reason) : api.ban(slug, user.id, reason, untilDays);
-    return (await sent).data;
+    const send = async (_: object, key: string) => {
+      const sent =
+        sanction === "bortvis"
+          ? api.expel(slug, user.id, reason, key)
+          : api.ban(slug, user.id, reason, untilDays, key);
+      return (await sent).data;
+    };
+    return sendOnce({ reason, untilDays }, { send });
   };
   const form = useForm({
     from: { days: "14", reason: "" },

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import type { GroupRule } from "@/admin/records";
+import { createSendOnce } from "@/session/api/sendOnce";
 import { TextField } from "@/ui/controls/TextField";
 import { useKeptText } from "@/ui/forms/useKeptText";
 import { useSubmit } from "@/ui/forms/useSubmit";
@@ -23,8 +24,11 @@ export interface Verdict {
   placeholder: string;
   confirm: string;
   destructive?: boolean;
-  /** Carries it out; it goes on when the sheet is closed meanwhile. Both are null when the moderator left them out. */
-  run: (note: string | null, ruleId: number | null) => Promise<unknown>;
+  /**
+   * Carries it out; it goes on when the sheet is closed meanwhile. Note and rule are null when the moderator left them out.
+   * With its key, a decision that is sent again is the same one.
+   */
+  run: (note: string | null, ruleId: number | null, key: string) => Promise<unknown>;
   errorText: (error: unknown) => string;
 }
 
@@ -56,8 +60,11 @@ function VerdictForm({ verdict, onClose }: FormProps) {
   const { running, error, submit } = useSubmit();
   const isShown = useStillShown();
 
+  const [sendOnce] = useState(() => createSendOnce<object>());
   const decide = async () => {
-    const run = () => verdict.run(note.text.trim() || null, ruleId).then(note.drop);
+    const text = note.text.trim() || null;
+    const run = () =>
+      sendOnce({ text, ruleId }, { send: (_, key) => verdict.run(text, ruleId, key) }).then(note.drop);
     const done = await submit("save", run, verdict.errorText);
     // The moderator may have closed it meanwhile, and opened another.
     if (done && isShown()) onClose();

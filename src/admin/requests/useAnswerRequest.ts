@@ -1,8 +1,5 @@
 import { useApi } from "@/session/api/ApiContext";
 import { answeredWith } from "@/session/api/ApiError";
-import type { Api } from "@/session/api/createApi";
-import { isGone } from "@/session/api/isGone";
-import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { dropEverywhere } from "@/session/cache/everywhere";
 import { isRecord } from "@/session/isRecord";
 import { useSubmit } from "@/ui/forms/useSubmit";
@@ -11,7 +8,6 @@ import { useConfirm } from "@/ui/sheets/useConfirm";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
 import { useAfterAction } from "../frame/useAfterAction";
-import type { Member } from "../records";
 import { requestMessages } from "./requestMessages";
 
 type Answer = "approve" | "reject" | "ban";
@@ -29,11 +25,11 @@ export function useAnswerRequest(slug: string, userId: number, name: string) {
     const settle = async () => {
       const isMine = await send().then(
         () => true,
-        async (error: unknown) => {
+        (error: unknown) => {
           if (isAnswered(error)) return false;
-          const status = mayHaveArrived(error) ? await statusNow(api, slug, userId) : "pending";
-          if (status === "pending") throw error;
-          return status === MAKES[answer];
+          // It may have arrived without an answer: the queue tells.
+          void refresh();
+          throw error;
         },
       );
       if (isMine) notificationAsync(NotificationFeedbackType.Success).catch(() => {});
@@ -59,21 +55,6 @@ const BAN_REASON = "Udelukket fra ventelisten";
 /** Another moderator was faster, or the person has taken the request back. */
 function isAnswered(error: unknown): boolean {
   return answeredWith(error, 404, 409);
-}
-
-/** What an answer makes of the person. */
-const MAKES = {
-  approve: "active",
-  reject: "expelled",
-  ban: "banned",
-} as const satisfies Record<Answer, Member["status"]>;
-
-/** What the person is to the group by now: as before, as long as nobody can tell. */
-function statusNow(api: Pick<Api, "member">, slug: string, userId: number): Promise<Member["status"]> {
-  return api.member(slug, userId).then(
-    ({ data }) => data.status,
-    (error: unknown) => (isGone(error) ? MAKES.reject : "pending"),
-  );
 }
 
 /** Reading all pages again takes a while in a long queue. */

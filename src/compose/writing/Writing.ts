@@ -61,7 +61,7 @@ export class Writing<More extends object> {
   /** Without a key, nothing outlives the app. */
   constructor(
     private readonly kind: WritingKind<More>,
-    private readonly key: DraftKey | null,
+    readonly key: DraftKey | null,
     start: Partial<Text & More> = {},
     files: readonly DraftAttachment[] = [],
   ) {

@@ -1,5 +1,6 @@
 import { useSendWriting, useWriting } from "@/compose/writing/useSendWriting";
 import { writingsOf } from "@/compose/writing/writingsOf";
+import { findSent } from "@/posts/findSent";
 import { mendSent } from "@/posts/mendSent";
 import type { Post } from "@/posts/records";
 import { useApi } from "@/session/api/ApiContext";
@@ -24,6 +25,7 @@ export function useEventPostText(eventId: number, onSent: () => void) {
     await createSendOnce<typeof post, Post>(keptSend(draftKey))(post, {
       send: async ({ bodyMarkdown }, key) => (await api.createEventPost(eventId, { bodyMarkdown }, key)).data,
       find: async (made) => (await api.post(made.id)).data ?? made,
+      seek: async (sent, since) => findSent(api, (await api.eventPosts(eventId)).data, sent, since),
       change: (made, wanted, sent) => mendSent(api, made, wanted, sent),
     });
   };

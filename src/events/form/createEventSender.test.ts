@@ -27,6 +27,10 @@ function makeServer() {
     })),
     createEvent: jest.fn(async (_body: EventBody, _key: string) => ({ data: saved, meta: {} })),
     updateEvent: jest.fn(async (_id: number, _change: Partial<EventBody>) => ({ data: saved, meta: {} })),
+    events: jest.fn(async () => ({
+      data: [{ ...saved, title: "", startsAt: "2030-07-01T18:00:00+02:00" }],
+      meta: {},
+    })),
     eventInvitees: jest.fn(async () => ({ data: list, meta: {} })),
     saveEventInvitees: jest.fn(async () => ({ data: list, meta: {} })),
     event: jest.fn(async () => ({ data: { ...saved, pendingRequestCount: 2 }, meta: {} })),
@@ -59,7 +63,7 @@ test("a picture is sent once, unless its group is no longer chosen", async () =>
 
   // The first try may have made the event: it is that one which gets the other group.
   const [first, ...others] = server.createEvent.mock.calls;
-  expect(others).toEqual([first, first]);
+  expect(others).toEqual([first]);
   const change = { groupIds: [LINKED.id], coverUploadId: 2 };
   expect(server.updateEvent.mock.calls).toEqual([[saved.id, expect.objectContaining(change)]]);
 });

@@ -34,7 +34,7 @@ interface NewEvent {
 
 type EventApi = Pick<
   Api,
-  "uploadFile" | "createEvent" | "updateEvent" | "event" | "eventInvitees" | "saveEventInvitees"
+  "uploadFile" | "createEvent" | "updateEvent" | "event" | "events" | "eventInvitees" | "saveEventInvitees"
 >;
 
 /** Sends what one form saves, step by step. A try after a failure repeats only what the server doesn't have. */
@@ -81,6 +81,14 @@ export function createEventSender(api: EventApi, unanswered?: SendMemory) {
         event = await createOnce(body, {
           send: async (sent, key) => (await api.createEvent(sent, key)).data,
           find: async ({ id }) => (await api.event(id)).data,
+          async seek({ title, startsAt, groupIds: [group] }) {
+            const { data } = await api.events({ group, attending: true });
+            const isIt = (other: EventRecord) =>
+              other.can.edit &&
+              other.title.trim() === title.trim() &&
+              Date.parse(other.startsAt) === Date.parse(startsAt);
+            return data.find(isIt) ?? null;
+          },
           change: async ({ id }, wanted, sent) =>
             (await api.updateEvent(id, changedFields(whole(sent), whole(wanted)))).data,
         });

@@ -48,7 +48,8 @@ export function ShareButton({ group: { id, slug, name } }: { group: GroupReferen
     shareText(link, name).catch(() => {});
   };
   const sendTo = async (person: Person, note: string) => {
-    await sendFirstMessage(api, { people: [person.id], text: shareMessage(link, note) });
+    const text = shareMessage(link, note);
+    await sendFirstMessage(api, { people: [person.id], text, draft: `message:group:${id}` });
     void queryClient.invalidateQueries({ queryKey: conversationsKey });
     showToast(t.sentTo(person.name ?? ""));
   };

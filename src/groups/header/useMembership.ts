@@ -3,7 +3,6 @@ import { useState } from "react";
 import { audienceMessages } from "@/admin/settings/audienceMessages";
 import { showAlert } from "@/platform/alert";
 import { useApi } from "@/session/api/ApiContext";
-import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { serverMessage } from "@/session/api/serverMessage";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
@@ -33,7 +32,8 @@ export function useMembership(group: Group, routeRef: string) {
     setRunning(action);
     await work.catch((error: unknown) => {
       showAlert(failed, serverMessage(error, tryAgainDot));
-      if (mayHaveArrived(error)) void refresh();
+      // It may have arrived without an answer.
+      void refresh();
     });
     setRunning(null);
   };

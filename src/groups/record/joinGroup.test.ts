@@ -6,7 +6,7 @@ import { joinGroup } from "./useJoinGroup";
 const INVITED = { status: "invited", role: "member", suspendedUntil: null } as const;
 
 /** The server takes the request, and then the network is gone: the group can't be read again. */
-const api = { joinGroup: async () => ({ data: null, meta: {} }), group: () => Promise.reject(new Error()) };
+const api = { joinGroup: async () => ({ data: null, meta: {} }) };
 
 test.each<[expected: string, Partial<Group>]>([
   ["member", { privacyLevel: "public_group", requiresApproval: false }],

@@ -1,6 +1,5 @@
 import { useApi } from "@/session/api/ApiContext";
 import type { Api } from "@/session/api/createApi";
-import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { approvalNeeded } from "../approvalNeeded";
 import type { Group, ViewerMembership } from "../records";
 import { cachedGroup, patchGroup } from "./cachedGroup";
@@ -17,41 +16,29 @@ interface Joining {
   onArrived?: () => void;
 }
 
-/** Joins a group, or asks to be let in. Fails when the group's own record doesn't know of it either. */
+/** Joins a group, or asks to be let in. */
 export function useJoinGroup(): (joining: Joining) => Promise<Joined> {
   const api = useApi();
   return (joining) => joinGroup(api, joining);
 }
 
 export async function joinGroup(
-  api: Pick<Api, "joinGroup" | "group">,
+  api: Pick<Api, "joinGroup">,
   { group, answers, onArrived }: Joining,
 ): Promise<Joined> {
   const { slug, viewerMembership } = group;
   const asks = viewerMembership?.status !== "invited" && approvalNeeded(group);
   // What the group's own record should say when it has been read again.
-  let membership: ViewerMembership = {
+  const membership: ViewerMembership = {
     status: asks ? "pending" : "active",
     role: "member",
     suspendedUntil: null,
   };
-  try {
-    await api.joinGroup(slug, answers);
-  } catch (error) {
-    const arrived = mayHaveArrived(error) ? await membershipIn(api, slug) : null;
-    if (!arrived) throw error;
-    membership = arrived;
-  }
+  await api.joinGroup(slug, answers);
   onArrived?.();
   // Should the group fail to be read again, it still shows what the user has done.
   patchGroup(slug, { viewerMembership: membership });
   await afterOwnMembershipChange(slug);
   const { status } = cachedGroup(slug)?.viewerMembership ?? membership;
   return status === "pending" ? "asked" : "member";
-}
-
-async function membershipIn(api: Pick<Api, "group">, slug: string): Promise<ViewerMembership | null> {
-  const group = await api.group(slug).catch(() => null);
-  const membership = group?.data.viewerMembership ?? null;
-  return membership?.status === "invited" ? null : membership;
 }

@@ -38,6 +38,7 @@ export function useFirstMessage(writing: ReturnType<typeof firstMessageTo>) {
           people: content.people.map(({ id }) => id),
           text: writtenText(content.text),
           name,
+          draft: String(writing.key),
         }),
       t.messageNotSent,
     );

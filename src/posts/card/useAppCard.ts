@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from "react";
 import { announce } from "@/platform/spoken/announce";
 import { patchPostEverywhere } from "@/posts/cachedPosts";
-import type { AppCardAction, AppCardData } from "@/posts/records";
+import type { AppCardAction, AppCardAnswer, AppCardData } from "@/posts/records";
 import { useApi } from "@/session/api/ApiContext";
-import type { Api } from "@/session/api/createApi";
+import { createSendOnce } from "@/session/api/sendOnce";
 import { useConfirm } from "@/ui/sheets/useConfirm";
 import { useT } from "@/ui/text/localisation";
 import { appCardMessages } from "./appCardMessages";
@@ -21,6 +21,7 @@ export function useAppCard(postId: number, shown: AppCardData) {
   const [busy, setBusy] = useState<string | null>(null);
   // Two presses can come before the first has been drawn.
   const sending = useRef(false);
+  const [sendOnce] = useState(() => createSendOnce<object, AppCardAnswer>());
   const [notice, setNotice] = useState<CardNotice | null>(null);
   const card = newerCard(answered, shown);
 
@@ -35,7 +36,13 @@ export function useAppCard(postId: number, shown: AppCardData) {
     if (sending.current) return;
     sending.current = true;
     setBusy(action.id);
-    const { result, updated } = await pressAction(api, postId, action.id);
+    // On a card that has changed since, it is another press.
+    const pressed = { action: action.id, on: card.updatedAt };
+    const press = () =>
+      sendOnce(pressed, {
+        send: async (_, key) => (await api.pressCardAction(postId, action.id, key)).data,
+      });
+    const { result, updated } = await pressAction(postId, press);
     if (updated) setAnswered(updated);
     sending.current = false;
     setBusy(null);
@@ -59,13 +66,11 @@ export function useAppCard(postId: number, shown: AppCardData) {
 
 /** Passes the press on to the app, and its new card to every place that shows the post. */
 async function pressAction(
-  api: Api,
   postId: number,
-  action: string,
+  press: () => Promise<AppCardAnswer>,
 ): Promise<{ result: PressResult; updated?: AppCardData }> {
   try {
-    const { data } = await api.pressCardAction(postId, action);
-    const { appCard: updated, message } = data;
+    const { appCard: updated, message } = await press();
     patchPostEverywhere(postId, ({ appCard }) => (appCard ? { appCard: newerCard(updated, appCard) } : {}));
     return { result: { ok: true, message }, updated };
   } catch (error) {

@@ -4,7 +4,7 @@ import { postMessages, type ModerationMode } from "@/posts/postMessages";
 import { useGroupRules } from "@/posts/queries";
 import type { CommentPermissions, PostPermissions } from "@/posts/records";
 import { useApi } from "@/session/api/ApiContext";
-import type { Api } from "@/session/api/createApi";
+import { createSendOnce } from "@/session/api/sendOnce";
 import { TextField } from "@/ui/controls/TextField";
 import { NotificationFeedbackType, notificationAsync } from "@/ui/haptics";
 import { useKeptText } from "@/ui/forms/useKeptText";
@@ -58,6 +58,8 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
   const texts = t.moderation(mode);
   const [ruleId, setRuleId] = useState<number | null>(null);
   const reason = useKeptText(`note:post:${post.id}`);
+  // A report can't be taken back.
+  const [sendOnce] = useState(() => createSendOnce<object>());
   const { running, error, submit } = useSubmit();
   const isSending = running !== null;
   const isShown = useStillShown();
@@ -68,7 +70,12 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
   const mayCite = rules.isLoading || !!rules.data?.length;
 
   const send = async () => {
-    await moderate(api, { mode, id: post.id, ruleId, reason: reason.text });
+    if (mode === "delete") await api.deletePost(post.id, ruleId);
+    else if (mode === "hide") await api.hidePost(post.id, ruleId);
+    else {
+      const flag = { reason: reason.text.trim() || null, ruleId };
+      await sendOnce(flag, { send: (_, key) => api.flagPost(post.id, flag.reason, ruleId, key) });
+    }
     reason.drop();
     notificationAsync(NotificationFeedbackType.Success).catch(() => {});
     // The user may have closed it meanwhile, and opened another.
@@ -108,17 +115,4 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
       )}
     </SheetForm>
   );
-}
-
-interface Moderation {
-  mode: ModerationMode;
-  id: number;
-  ruleId: number | null;
-  reason: string;
-}
-
-async function moderate(api: Api, { mode, id, ruleId, reason }: Moderation): Promise<void> {
-  if (mode === "delete") await api.deletePost(id, ruleId);
-  else if (mode === "hide") await api.hidePost(id, ruleId);
-  else await api.flagPost(id, reason.trim() || null, ruleId);
 }

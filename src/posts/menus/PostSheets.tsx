@@ -99,7 +99,8 @@ export function PostSheets({ post, open, onClose, reported, ...props }: PostShee
   const link = shareLink(post);
   const sharesInside = !isEventPost(post);
   const sendTo = async (person: Person, note: string) => {
-    await sendFirstMessage(api, { people: [person.id], text: shareMessage(link, note) });
+    const text = shareMessage(link, note);
+    await sendFirstMessage(api, { people: [person.id], text, draft: `message:post:${post.id}` });
     void queryClient.invalidateQueries({ queryKey: conversationsKey });
     toast(t.sentTo(person.name ?? ""));
   };

@@ -3,6 +3,7 @@ import type { Attachment } from "@/media/records";
 import { dropPostEverywhere, patchPostEverywhere } from "@/posts/cachedPosts";
 import type { Comment, CommentPermissions, NewComment } from "@/posts/records";
 import { myGroupsKey } from "@/groups/keys";
+import { findSent } from "@/posts/findSent";
 import { mendSent } from "@/posts/mendSent";
 import { ApiError } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
@@ -53,7 +54,16 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
     send: async ({ postedTo, ...comment }, idempotencyKey) =>
       (await api.createComment(postedTo, comment, idempotencyKey)).data,
     find: ({ id }) => source(id),
-    change: (made, wanted, sent) => mendSent(api, made, wanted, sent),
+    async seek(sent, since) {
+      await queryClient.refetchQueries({ queryKey: key }, { throwOnError: true });
+      const there = cached()?.filter(({ parentId }) => (parentId ?? postId) === sent.postedTo) ?? [];
+      return findSent(api, there, sent, since);
+    },
+    async change(made, wanted, sent) {
+      // Other words to somebody else are a comment of their own.
+      const isOther = wanted.postedTo !== sent.postedTo && wanted.bodyMarkdown !== sent.bodyMarkdown;
+      return isOther ? null : mendSent(api, made, wanted, sent);
+    },
   };
 
   /** The comment with the source of its text, to be edited. */

@@ -1,4 +1,5 @@
 import { patchPostEverywhere } from "@/posts/cachedPosts";
+import { findSent } from "@/posts/findSent";
 import { mendSent } from "@/posts/mendSent";
 import type { NewPost, Post, PostChange } from "@/posts/records";
 import type { Api } from "@/session/api/createApi";
@@ -8,7 +9,7 @@ import { groupKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import type { Pages } from "@/session/cache/usePages";
 
-type PostApi = Pick<Api, "createPost" | "updatePost" | "deletePost" | "post">;
+type PostApi = Pick<Api, "createPost" | "updatePost" | "deletePost" | "post" | "groupPosts">;
 
 /** Publishes a new post, once however often it is asked to. */
 export async function publishPost(api: PostApi, slug: string, post: NewPost): Promise<void> {
@@ -16,6 +17,7 @@ export async function publishPost(api: PostApi, slug: string, post: NewPost): Pr
   await sendOnce(post, {
     send: async (sent, key) => (await api.createPost(slug, sent, key)).data,
     find: async (made) => (await api.post(made.id)).data ?? made,
+    seek: async (sent, since) => findSent(api, (await api.groupPosts(slug)).data ?? [], sent, since),
     change: (made, wanted, sent) => mendSent(api, made, wanted, sent),
   });
   showInGroup(slug);

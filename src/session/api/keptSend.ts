@@ -3,11 +3,6 @@ import { currentOwner } from "@/session/cache/ownedFiles";
 import { isRecord } from "@/session/isRecord";
 import type { SendMemory, Unanswered } from "./sendOnce";
 
-interface Kept extends Unanswered {
-  /** When it was first sent, in milliseconds since 1970. */
-  at: number;
-}
-
 /** Later, the server no longer knows the key. */
 const KEPT_MS = 24 * 60 * 60_000;
 
@@ -21,26 +16,26 @@ export function keptSend(draft: string): SendMemory {
     set(sent) {
       const { [draft]: before, ...others } = read();
       if (!sent && !before) return;
-      write(sent ? { ...others, [draft]: { ...sent, at: Date.now() } } : others);
+      write(sent ? { ...others, [draft]: sent } : others);
     },
   };
 }
 
-function read(): Record<string, Kept> {
+function read(): Record<string, Unanswered> {
   const file = readStored(UNANSWERED_SENDS);
   if (!isRecord(file) || file.userId !== currentOwner() || !isRecord(file.byDraft)) return {};
   return Object.fromEntries(
-    Object.entries(file.byDraft).filter((entry): entry is [string, Kept] => isKept(entry[1])),
+    Object.entries(file.byDraft).filter((entry): entry is [string, Unanswered] => isKept(entry[1])),
   );
 }
 
-function write(byDraft: Record<string, Kept>): void {
+function write(byDraft: Record<string, Unanswered>): void {
   const userId = currentOwner();
   // An answer may come after the sign-out.
   if (userId !== null) writeStored(UNANSWERED_SENDS, { userId, byDraft });
 }
 
-function isKept(value: unknown): value is Kept {
+function isKept(value: unknown): value is Unanswered {
   return (
     isRecord(value) &&
     typeof value.content === "string" &&

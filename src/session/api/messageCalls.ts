@@ -49,7 +49,8 @@ export function messageCalls({ get, getMaybe, post, put, patch, remove, tell }: 
       ),
     reportTargets: (id: number, userId: number) =>
       get<ReportTargets>(`/conversations/${id}/report-targets`, { userId }),
-    report: (id: number, body: NewReport) => post<ReportResult>(`/conversations/${id}/reports`, body),
+    report: (id: number, body: NewReport, key?: string) =>
+      post<ReportResult>(`/conversations/${id}/reports`, body, key),
 
     messages: (id: number, query?: MessageQuery) =>
       getMaybe<Message[] | null>(`/conversations/${id}/messages`, query),

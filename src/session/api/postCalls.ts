@@ -39,8 +39,8 @@ export function postCalls({ get, getMaybe, post, put, patch, remove, tell }: Req
     vote: (id: number, poll: number, optionDigests: string[]) =>
       put<Poll>(`/posts/${id}/polls/${poll}/vote`, { optionDigests }),
     unvote: (id: number, poll: number) => remove<Poll>(`/posts/${id}/polls/${poll}/vote`),
-    pressCardAction: (id: number, action: string) =>
-      post<AppCardAnswer>(`/posts/${id}/card/actions/${seg(action)}`),
+    pressCardAction: (id: number, action: string, key?: string) =>
+      post<AppCardAnswer>(`/posts/${id}/card/actions/${seg(action)}`, undefined, key),
 
     /** `ruleId` names the rule that was broken. */
     deletePost: (id: number, ruleId: number | null) =>
@@ -52,8 +52,8 @@ export function postCalls({ get, getMaybe, post, put, patch, remove, tell }: Req
     unpinPost: (id: number) => post<Post>(`/posts/${id}/unpin`),
     setPostPublic: (id: number, isPublic: boolean) =>
       post<Post>(`/posts/${id}/${isPublic ? "make-public" : "make-private"}`),
-    flagPost: (id: number, reason: string | null, ruleId: number | null) =>
-      tell.post<Nothing>(`/posts/${id}/flags`, { reason, ruleId }),
+    flagPost: (id: number, reason: string | null, ruleId: number | null, key?: string) =>
+      tell.post<Nothing>(`/posts/${id}/flags`, { reason, ruleId }, key),
 
     createComment: (parent: number, body: NewComment, key: string) =>
       post<Comment>(`/posts/${parent}/comments`, body, key),

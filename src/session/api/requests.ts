@@ -1,7 +1,7 @@
 import { ApiError } from "./ApiError";
 import { envelopeOf, succeeded } from "./answers";
+import { newIdempotencyKey } from "./newIdempotencyKey";
 import type { ApiEnvelope, ApiRequest, QueryValue, Transport } from "./records";
-import { newIdempotencyKey } from "./transport";
 
 type Query = Record<string, QueryValue>;
 type Answer<Data> = Promise<ApiEnvelope<Data>>;

@@ -1,8 +1,8 @@
 import { envelopeOf } from "./answers";
 import { isGone } from "./isGone";
 import { mayHaveArrived } from "./mayHaveArrived";
+import { newIdempotencyKey } from "./newIdempotencyKey";
 import type { Requests } from "./requests";
-import { newIdempotencyKey } from "./transport";
 import { twice } from "./twice";
 
 type Writes = Requests["tell"];

@@ -39,6 +39,32 @@ test("after a lost answer, another press makes nothing twice, whatever was chang
   expect(texts()).toEqual(["Hej alle sammen", "Hej alle sammen"]);
 });
 
+test("what others would read is looked for, and never goes out again as it isn't meant any more", async () => {
+  const named = { text: "Hej", isAnonymous: false };
+  const hidden = { text: "Hej", isAnonymous: true };
+  const later = { ...hidden, text: "Hej alle" };
+  const there: object[] = [];
+  const lost = { send: async () => Promise.reject(new ApiError(0, null)) };
+  const making = {
+    send: async (sent: object) => sent,
+    seek: async (sent: object) => there.find((one) => JSON.stringify(one) === JSON.stringify(sent)) ?? null,
+    change: jest.fn(async (_made: object, wanted: object) => wanted),
+  };
+  const sendOnce = createSendOnce<object, object>();
+  await sendOnce(named, lost).catch(() => {});
+  const send = jest.fn(making.send);
+  await sendOnce(hidden, { ...making, send });
+  expect(send.mock.calls).toEqual([[hidden, expect.any(String)]]);
+
+  // It has arrived, and then the answer to its change is lost: it may say either.
+  await sendOnce(hidden, lost).catch(() => {});
+  there.push(hidden);
+  making.change.mockRejectedValueOnce(new ApiError(0, null));
+  await sendOnce(later, making).catch(() => {});
+  await sendOnce(hidden, { ...making, ...lost });
+  expect(making.change).toHaveBeenLastCalledWith(hidden, hidden, { isAnonymous: true });
+});
+
 test("what was deleted or refused meanwhile is made anew", async () => {
   const deleted = server(0);
   const sendOnce = createSendOnce<string, { text: string }>();

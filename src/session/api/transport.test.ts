@@ -4,15 +4,9 @@ import { ApiError, errorCode } from "./ApiError";
 import { isGone } from "./isGone";
 import { isRefusal } from "./isRefusal";
 import { mayHaveArrived } from "./mayHaveArrived";
+import { newIdempotencyKey } from "./newIdempotencyKey";
 import type { QueryValue } from "./records";
-import {
-  API_BASE,
-  apiFetch,
-  createNativeTransport,
-  newIdempotencyKey,
-  uploadFile,
-  withQuery,
-} from "./transport";
+import { API_BASE, apiFetch, createNativeTransport, uploadFile, withQuery } from "./transport";
 
 jest.mock("@/platform/files/formUpload", () => ({ uploadForm: jest.fn() }));
 

@@ -4,7 +4,7 @@ import { KAVRO_URL } from "../config";
 import { inTime, whileItMoves } from "./abortable";
 import { ApiError, isPage } from "./ApiError";
 import { mayHaveArrived } from "./mayHaveArrived";
-import { randomDigits } from "./randomDigits";
+import { newIdempotencyKey } from "./newIdempotencyKey";
 import type { LocalFile, QueryValue, Transport, TransportResponse } from "./records";
 import { encoded } from "./seg";
 import { parseTamed } from "./tamed";
@@ -89,11 +89,6 @@ export function withQuery(path: string, query: Record<string, QueryValue> = {}):
     .filter(({ name, value, text }) => text !== "" || (name === SENT_EMPTY && value === ""))
     .map(({ name, text }) => `${encoded(name)}=${encoded(text)}`);
   return entries.length > 0 ? `${path}?${entries.join("&")}` : path;
-}
-
-/** Marks a write, so that the server carries it out once however often it arrives. */
-export function newIdempotencyKey(): string {
-  return `m-${Date.now().toString(36)}-${randomDigits(8)}`;
 }
 
 interface UploadOptions extends StepOptions {

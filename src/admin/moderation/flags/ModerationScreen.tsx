@@ -51,7 +51,7 @@ export function ModerationScreen({ slug }: { slug: string }) {
       rules: chosen === "dismissed" ? [] : rules,
       initialRuleId: flag.reportedRule?.id,
       placeholder: t.noteOptional,
-      run: (note, ruleId) => judge(flag, chosen, note, ruleId),
+      run: (...noted) => judge(flag, chosen, ...noted),
       errorText: (error) => failText(error, t.actionFailed, t.alreadyHandled),
     });
   return (

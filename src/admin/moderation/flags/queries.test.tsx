@@ -37,7 +37,7 @@ test.each<[FlagVerdict, { id: number; isHidden: boolean }[]]>([
     can: { dismiss: true, hidePost: true, deletePost: true },
   };
   const { result } = renderHook(() => useJudgeFlag("haven"));
-  await result.current(flag, verdict, null, null);
+  await result.current(flag, verdict, null, null, "m-1");
   const posts = queryClient.getQueryData<FeedEntry[]>(FEED_KEY)?.map(({ post }) => post) ?? [];
   expect(posts.map(({ id, isHidden }) => ({ id, isHidden }))).toEqual(shown);
 });

@@ -26,15 +26,25 @@ export type FlagVerdict = Exclude<FlagStatus, "pending">;
 export function useJudgeFlag(slug: string) {
   const api = useApi();
   const decide = useDecide(slug);
-  const send = (id: number, verdict: FlagVerdict, note: string | null, ruleId: number | null) => {
-    if (verdict === "dismissed") return api.dismissFlag(id, note);
-    if (verdict === "post_hidden") return api.hideFlagged(id, note, ruleId);
-    return api.deleteFlagged(id, note, ruleId);
+  const send = (
+    id: number,
+    verdict: FlagVerdict,
+    note: string | null,
+    ruleId: number | null,
+    key: string,
+  ) => {
+    if (verdict === "dismissed") return api.dismissFlag(id, note, key);
+    if (verdict === "post_hidden") return api.hideFlagged(id, note, ruleId, key);
+    return api.deleteFlagged(id, note, ruleId, key);
   };
-  return async ({ id, content }: Flag, verdict: FlagVerdict, note: string | null, ruleId: number | null) => {
+  return async (
+    { id, content }: Flag,
+    verdict: FlagVerdict,
+    ...noted: [note: string | null, ruleId: number | null, key: string]
+  ) => {
     await decide({
       show: () => patchEverywhere(isFlag(id), () => ({ status: verdict, can: NO_VERDICT })),
-      send: () => send(id, verdict, note, ruleId),
+      send: () => send(id, verdict, ...noted),
     });
     if (content?.state !== "post") return;
     // The lists that show the post are read again only when the user asks for it.

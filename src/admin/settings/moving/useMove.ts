@@ -5,7 +5,6 @@ import { takeInGroup } from "@/groups/record/cachedGroup";
 import { afterMove } from "@/groups/record/readAgain";
 import type { Group } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
-import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { serverMessage } from "@/session/api/serverMessage";
 import { groupKey } from "@/session/cache/keys";
 import { useClosingSubmit } from "@/ui/forms/useClosingSubmit";
@@ -46,7 +45,8 @@ export function useMove(group: Group, { to, label, done, newParent }: Move) {
   const move = async (target: GroupMove) => {
     await stillSo(data, refetch);
     const { data: moved } = await api.moveGroup(slug, target).catch((failure: unknown) => {
-      if (mayHaveArrived(failure)) readAgain();
+      // It may have arrived without an answer.
+      readAgain();
       throw failure;
     });
     showToast(done);

@@ -90,6 +90,7 @@ function useSendRule(slug: string, draftKey: string, rule?: GroupRule) {
         { title, body },
         {
           send: async (sent, key) => (await api.createRule(slug, sent, key)).data,
+          find: async (made) => (await api.groupRules(slug)).data.find(({ id }) => id === made.id) ?? null,
           change: async (made, wanted) => {
             await api.updateRule(slug, made.id, wanted);
             return { ...made, ...wanted };

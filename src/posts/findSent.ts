@@ -1,0 +1,21 @@
+import type { Api } from "@/session/api/createApi";
+import { sameValue } from "@/ui/forms/sameValue";
+import type { Comment, NewComment, NewPost, Post } from "./records";
+
+/** Finds the viewer's own text that was sent after `since`. A list doesn't tell what its texts were written as. */
+export async function findSent<Made extends Post | Comment>(
+  api: Pick<Api, "post">,
+  listed: readonly Made[],
+  { bodyMarkdown, attachments }: Pick<NewPost | NewComment, "bodyMarkdown" | "attachments">,
+  since: number,
+): Promise<Made | null> {
+  const own = listed.filter(({ can, createdAt }) => can.edit && Date.parse(createdAt) > since);
+  const sources = await Promise.all(own.map(async ({ id }) => (await api.post<Made>(id)).data));
+  const isIt = (made: Made | null) =>
+    made?.bodyMarkdown === bodyMarkdown &&
+    sameValue(
+      made.attachments.map(({ uploadId }) => ({ uploadId })),
+      attachments,
+    );
+  return sources.find(isIt) ?? null;
+}
