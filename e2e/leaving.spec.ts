@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, openLink, stepBack, test } from "./client";
+import { BOTH_TRIES, expect, openLink, stepBack, test } from "./client";
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).last().click();
@@ -40,6 +40,21 @@ test("a form that is saved closes below what was opened meanwhile", async ({ pag
   await expect(heading(page, "Arbejdsdag i haven")).toBeVisible();
   await stepBack(page);
   await expect(heading(page, "Suppe")).toBeVisible();
+});
+
+test("whoever is in another tab hears that an invitation wasn't sent, and can send it from there", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn("/(tabs)/(grupper)/grupper/faelleshaven/admin/invitationer");
+  await page.getByRole("textbox", { name: "Navn eller e-mailadresse" }).fill("bo@kavro.example");
+  server.faults.add({ method: "POST", path: /\/invites$/, delayMs: 400, status: 500, times: BOTH_TRIES });
+  await press(page, "Send invitation til bo@kavro.example");
+  await page.getByRole("tab", { name: "Begivenheder" }).click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Prøv igen" }).click();
+  await page.getByRole("tab", { name: "Grupper" }).click();
+  await expect(page.getByText("Invitation sendt.")).toBeVisible();
 });
 
 test("who loses a right with a press can read why once the page has gone", async ({

@@ -81,3 +81,21 @@ test("a first message that is on its way can't be sent again, nor does it take a
   const begun = server.received.filter(({ method, path }) => method === "POST" && path === "/conversations");
   expect(begun).toHaveLength(1);
 });
+
+test("what is sent by another try from elsewhere doesn't stand there to be sent again", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn("/begivenheder/501");
+  const discussion = page.getByRole("link", { name: /^Diskussion/ });
+  await discussion.click();
+  await field(page, "Skriv noget…").fill("Jeg tager kage med.");
+  server.faults.add({ method: "POST", path: /\/posts$/, delayMs: 400, status: 500, times: BOTH_TRIES });
+  await button(page, "Send opslag").click();
+  await stepBack(page);
+  await page.getByRole("alertdialog").getByRole("button", { name: "Prøv igen" }).click();
+  await discussion.click();
+  await expect(shown(page, "Jeg tager kage med.")).toBeVisible();
+  await expect(field(page, "Skriv noget…")).toHaveValue("");
+});

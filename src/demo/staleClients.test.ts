@@ -8,7 +8,13 @@ import { patchOf } from "@/events/form/model/patch";
 import { publicity } from "@/events/form/model/publicity";
 import type { EventSection } from "@/events/form/model/sections";
 import { addresses, saveInvitees } from "@/events/invitees/useInviteeList";
+import { myGroupsKey } from "@/groups/keys";
+import { moveInTree, sameMove, treeOrder } from "@/groups/mine/groupTree";
+import { saveOrder } from "@/groups/order/saveOrder";
+import { readMyGroups } from "@/groups/queries";
 import { updateGroup } from "@/groups/record/useUpdateGroup";
+import { emptyLinkDraft } from "@/profile/links/profileLinks";
+import { withNewestLinks } from "@/profile/links/withNewestLinks";
 import { accountFields, profileDraft, type ProfileDraft } from "@/profile/editor/profileChange";
 import { createApi } from "@/session/api/createApi";
 import { groupKey } from "@/session/cache/keys";
@@ -35,7 +41,8 @@ function openCommunity() {
 
 /** Reads everything, and gives what somebody can do who has seen nothing since. */
 async function openClient(api: ReturnType<typeof openCommunity>) {
-  const [{ data: group }, { data: event }, { data: list }, { data: profile }] = await Promise.all([
+  const [mine, { data: group }, { data: event }, { data: list }, { data: profile }] = await Promise.all([
+    readMyGroups(api),
     api.group(GROUP),
     api.event(EVENT),
     api.eventInvitees(EVENT),
@@ -55,7 +62,7 @@ async function openClient(api: ReturnType<typeof openCommunity>) {
   };
   const invited = addresses(list);
   const draft = profileDraft(profile);
-  return {
+  const client = {
     hideTab: (tab: "medier" | "dokumenter") =>
       inOldGroup(({ hiddenTabs }) => ({ hiddenTabs: withTabVisible(hiddenTabs, tab, false) })),
     askApplicants: (question: string) =>
@@ -68,14 +75,22 @@ async function openClient(api: ReturnType<typeof openCommunity>) {
         faq: [...faq, { key: question, question, answer: { text: "Ja", mentions: [] } }],
       })),
     invite: (email: string) => saveInvitees(api, EVENT, [...invited, email], [invited]),
-    introduce: (change: Partial<ProfileDraft>) =>
-      updateMe(
-        api,
-        ME,
-        changedFields(accountFields(draft), accountFields({ ...draft, ...change })),
-        () => {},
-      ),
+    moveGroup: (from: number, to: number) => {
+      forgetEverything();
+      queryClient.setQueryData(myGroupsKey, mine);
+      const order = treeOrder(mine);
+      const [move, moving] = [moveInTree(order, from, to), order[from]];
+      if (!move || !moving) throw new Error("There is no such move");
+      return saveOrder(api, sameMove(move, moving));
+    },
+    introduce: async (change: Partial<ProfileDraft>) => {
+      const before = accountFields(draft);
+      const edits = changedFields(before, accountFields({ ...draft, ...change }));
+      await updateMe(api, ME, await withNewestLinks(api, ME, edits, [before]), () => {});
+    },
+    addLink: (url: string) => client.introduce({ links: [...draft.links, { ...emptyLinkDraft(), url }] }),
   };
+  return client;
 }
 
 type Client = Awaited<ReturnType<typeof openClient>>;
@@ -130,10 +145,24 @@ test.each<[string, ((client: Client) => Promise<unknown>)[], object]>([
       (client) => client.introduce({ bio: "Gror alt" }),
       (client) => client.introduce({ firstNames: "Maja Marie" }),
       (client) => client.introduce({ place: "land:gl" }),
+      (client) => client.addLink("haven.example"),
+      (client) => client.addLink("gaarden.example"),
     ],
     {
-      profile: objectContaining({ bioText: "Gror alt", firstName: "Maja Marie", baseLocation: "land:gl" }),
+      profile: objectContaining({
+        bioText: "Gror alt",
+        firstName: "Maja Marie",
+        baseLocation: "land:gl",
+        links: arrayContaining(
+          ["https://haven.example/", "https://gaarden.example/"].map((url) => objectContaining({ url })),
+        ),
+      }),
     },
+  ],
+  [
+    "the order of somebody's groups",
+    [(client) => client.moveGroup(1, 0), (client) => client.moveGroup(2, 1)],
+    { groups: ["Cykelværkstedet", "Fælleshaven", "Planteudvalget"] },
   ],
 ])(
   "%s keeps what each client has changed of an old record, in whatever order",
@@ -150,6 +179,7 @@ test.each<[string, ((client: Client) => Promise<unknown>)[], object]>([
         event: (await api.event(EVENT)).data,
         invited: addresses((await api.eventInvitees(EVENT)).data),
         profile: (await api.profile(ME)).data,
+        groups: (await readMyGroups(api)).map(({ name }) => name),
       }).toMatchObject(expected);
     }
   },

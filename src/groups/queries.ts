@@ -26,7 +26,7 @@ function myGroupsQuery(api: Api) {
   return { queryKey: myGroupsKey, queryFn: () => readMyGroups(api), staleTime: FRESH_MS };
 }
 
-async function readMyGroups(api: Api): Promise<GroupSummary[]> {
+export async function readMyGroups(api: Pick<Api, "groups">): Promise<GroupSummary[]> {
   const groups: GroupSummary[] = [];
   let cursor: string | null | undefined;
   for (let page = 0; page < MOST_PAGES_OF_MINE; page++) {

@@ -52,17 +52,17 @@ export function ExportSections() {
     { kind: "files", label: t.otherFiles, hint: t.otherFilesHint },
   ] as const;
 
-  const { running, error, setError, submit } = useSubmit<"order">();
+  const { running, error, submit } = useSubmit<"order">();
   const ordering = running !== null;
-  // An order whose answer was lost has failed for the phone alone: the list tells.
-  if (isBeingMade && error !== null) setError(null);
   const order = async () => {
-    try {
-      await api.requestDataExport(include);
-      announce(t.pending);
-    } finally {
-      await refetch();
-    }
+    const failure = await api.requestDataExport(include).then(
+      () => null,
+      (reason: unknown) => ({ reason }),
+    );
+    const { data: exports } = await refetch();
+    // An order whose answer was lost has failed for the phone alone: the list tells.
+    if (failure && exports?.[0]?.status !== "pending") throw failure.reason;
+    announce(t.pending);
   };
   const failure = (reason: unknown) =>
     reason instanceof ApiError && reason.status === 409 ? t.conflict : t.requestFailed;
@@ -77,7 +77,7 @@ export function ExportSections() {
             <SwitchRow key={kind} {...row} value={include[kind]} onChange={(on) => choose(kind, on)} />
           ))}
       </Section>
-      <Section footer={status} error={error}>
+      <Section footer={status} error={isBeingMade ? null : error}>
         {!isBeingMade && (
           <ButtonRow
             label={ordering ? t.requesting : newOrder}

@@ -51,7 +51,7 @@ export function InvitePerson({ slug }: { slug: string }) {
           return made;
         },
       });
-    const isSent = await submit("save", send, t.somethingWentWrong);
+    const isSent = await submit("save", send, t.somethingWentWrong, typed);
     // After a failure too: the invitation may be on its way although the answer was lost.
     void queryClient.invalidateQueries({ queryKey: adminKey(slug, "invites") });
     if (!isSent) return;

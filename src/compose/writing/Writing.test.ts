@@ -98,7 +98,7 @@ test("a form that stays until the server has it is empty for the next one, and f
 
 test("choices without words are nobody's draft, and a user's words nobody else's", () => {
   const on = writingsOf(COMMENT);
-  const close = on(100).show();
+  const close = on(100).show(() => true);
   on(100).change({ isAnonymous: true });
   close();
   expect(on(100).state.get().content.isAnonymous).toBe(false);

@@ -53,7 +53,8 @@ export class Writing<More extends object> {
   readonly state;
   readonly files: UploadList;
   isEnded = false;
-  private screens = 0;
+  /** Those that show it. Each tells whether the user has it before them. */
+  private readonly screens = new Set<() => boolean>();
   private rules: UploadRules = NO_UPLOADS;
   /** What was taken out, and is on its way. */
   private away: readonly Written<More>[] = [];
@@ -93,18 +94,19 @@ export class Writing<More extends object> {
   }
 
   /** A screen shows it until the returned function is called. `rules` are for what is attached. */
-  show(rules?: UploadRules): () => void {
-    this.screens += 1;
+  show(isInSight: () => boolean, rules?: UploadRules): () => void {
+    const screen = () => isInSight();
+    this.screens.add(screen);
     if (rules) this.rules = rules;
     return () => {
-      this.screens -= 1;
+      this.screens.delete(screen);
       // A choice without words means nothing to whoever opens it next.
-      if (!this.isShown && !this.isEnded && this.isEmpty) this.set({ content: this.nothing() });
+      if (this.screens.size === 0 && !this.isEnded && this.isEmpty) this.set({ content: this.nothing() });
     };
   }
 
-  get isShown(): boolean {
-    return this.screens > 0;
+  get isInSight(): boolean {
+    return Array.from(this.screens).some((screen) => screen());
   }
 
   /** Not to be read while drawing, which only notices a new `state`. */

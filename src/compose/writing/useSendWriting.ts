@@ -1,16 +1,16 @@
 import { useEffect, useState } from "react";
 import type { SendAttachment, UploadRules } from "@/compose/attachments/UploadList";
 import { serverMessage } from "@/session/api/serverMessage";
-import { useConfirm } from "@/ui/sheets/useConfirm";
+import { useTellElsewhere } from "@/ui/forms/useTellElsewhere";
 import { useStore } from "@/ui/store";
-import { commonMessages } from "@/ui/text/commonMessages";
-import { useT } from "@/ui/text/localisation";
 import { useLatest } from "@/ui/useLatest";
+import { useStillInSight } from "@/ui/useStillInSight";
 import type { Ending, Writing, Written } from "./Writing";
 
 /** What is written, for a screen that shows it. `rules` are for what is attached. */
 export function useWriting<More extends object>(writing: Writing<More>, rules?: UploadRules) {
-  useEffect(() => writing.show(rules), [writing, rules]);
+  const isInSight = useStillInSight();
+  useEffect(() => writing.show(isInSight, rules), [writing, isInSight, rules]);
   const state = useStore(writing.state);
   const { drafts, choosing } = useStore(writing.files.state);
   const fileKeys = drafts.map(({ key }) => key).join() + (choosing > 0 ? "+" : "");
@@ -22,11 +22,10 @@ type Sent<Answer> = Extract<Ending<object, Answer>, { sent: Answer }>;
 
 /**
  * Sends what is written, and gives the server's answer, or null. A failure is told where its writer is: the screen shows
- * it while it stands there. `failed` is what is said when the server has no words for it.
+ * it while they have it before them. `failed` is what is said when the server has no words for it.
  */
 export function useSendWriting() {
-  const { tryAgain } = useT(commonMessages);
-  const { confirm } = useConfirm();
+  const tellElsewhere = useTellElsewhere();
 
   return async function send<More extends object, Answer>(
     writing: Writing<More>,
@@ -37,10 +36,10 @@ export function useSendWriting() {
     const ending = await writing.send(deliver, again);
     if ("sent" in ending) return ending;
     const { problem, written, isBack } = ending;
-    if (isBack && writing.isShown) return null;
-    const retry = () => void send(writing, deliver, failed, isBack ? null : written);
-    confirm(serverMessage(problem, failed), written.content.text, tryAgain, retry, false);
-    return null;
+    if (isBack && writing.isInSight) return null;
+    return tellElsewhere(serverMessage(problem, failed), written.content.text, () =>
+      send(writing, deliver, failed, isBack ? null : written),
+    );
   };
 }
 

@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from "react";
+import { useState } from "react";
 import { pickDocuments } from "@/platform/files/pickers";
 import { useApi } from "@/session/api/ApiContext";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
+import { useStillInSight } from "@/ui/useStillInSight";
 import type { Group } from "../records";
 import { documentMessages } from "./documentMessages";
 import { fileDocuments } from "./fileDocuments";
@@ -33,13 +34,7 @@ export function useUpload(group: Group, onDone: () => void) {
   const { uploadFailed } = useT(documentMessages);
   const [busy, setBusy] = useState(false);
   const [failed, setFailed] = useState(false);
-  const left = useRef(false);
-  useEffect(() => {
-    left.current = false;
-    return () => {
-      left.current = true;
-    };
-  }, []);
+  const isInSight = useStillInSight();
 
   /** The files go to the folder that is open at the press, whatever the user opens meanwhile. */
   const start = async (folderId: number | null) => {
@@ -51,7 +46,7 @@ export function useUpload(group: Group, onDone: () => void) {
     const filed = await fileDocuments(api, group, files, folderId);
     setBusy(false);
     setFailed(!filed);
-    if (!filed && left.current) showToast(uploadFailed);
+    if (!filed && !isInSight()) showToast(uploadFailed);
     onDone();
   };
   return { busy, failed, start };

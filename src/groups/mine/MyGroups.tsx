@@ -23,7 +23,7 @@ import { useMyGroups } from "../queries";
 import type { GroupSummary } from "../records";
 import { FoundGroups } from "./FoundGroups";
 import { useGroupFolds } from "./groupFolds";
-import { buildGroupTree, moveInTree, treeOrder, visibleRows } from "./groupTree";
+import { buildGroupTree, moveInTree, sameMove, treeOrder, visibleRows } from "./groupTree";
 import { ReorderList } from "./ReorderList";
 import { useDrawnRows, type DrawnRows } from "./useDrawnRows";
 
@@ -132,10 +132,10 @@ function Tree({ groups, reordering, ...props }: TreeProps) {
 
   const move = (from: number, to: number, scan: boolean): boolean => {
     const moved = moveInTree(order, from, to, scan);
-    const name = order[from]?.name;
-    if (!moved || name === undefined) return false;
-    void saveOrder(moved.order.map(({ id }) => id));
-    announce(t.moved(name, moved.at + 1, order.length));
+    const group = order[from];
+    if (!moved || !group) return false;
+    void saveOrder(sameMove(moved, group));
+    announce(t.moved(group.name, moved.at + 1, order.length));
     return true;
   };
   return <ReorderList rows={rows} reordering={reordering} onMove={move} {...props} />;

@@ -115,3 +115,15 @@ export function moveInTree(
   }
   return null;
 }
+
+/** Makes a move of `moving` in a list that may be another one by now: the group comes behind the one it was put behind. */
+export function sameMove({ order }: Move, moving: GroupSummary) {
+  const before = order.slice(0, order.indexOf(moving)).reverse();
+  return (groups: readonly GroupSummary[]): GroupSummary[] => {
+    const now = treeOrder(groups);
+    const others = now.filter(({ id }) => id !== moving.id);
+    const places = before.map((group) => others.findIndex(({ id }) => id === group.id));
+    const place = 1 + (places.find((index) => index >= 0) ?? -1);
+    return [...others.slice(0, place), ...now.filter(({ id }) => id === moving.id), ...others.slice(place)];
+  };
+}

@@ -2,14 +2,12 @@ import { useApi } from "@/session/api/ApiContext";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
 import { groupsMessages } from "../groupsMessages";
-import { GroupOrder } from "./GroupOrder";
+import { saveOrder, type OrderChange } from "./saveOrder";
 
-const order = new GroupOrder();
-
-/** Gives the save of the user's own order: it takes the ids of all groups that are listed. */
-export function useSaveGroupOrder(): (ids: number[]) => Promise<void> {
+/** Gives the change of the order in which the user's groups are listed; what isn't saved goes back with a word. */
+export function useSaveGroupOrder(): (change: OrderChange) => Promise<void> {
   const api = useApi();
   const showToast = useToast();
   const { orderNotSaved } = useT(groupsMessages);
-  return (ids) => order.save(ids, api.setGroupOrder, () => showToast(orderNotSaved));
+  return (change) => saveOrder(api, change).catch(() => showToast(orderNotSaved));
 }

@@ -3,11 +3,9 @@ import { useApi } from "@/session/api/ApiContext";
 import type { Person } from "@/session/records";
 import { useReplaceWith } from "@/shell/useReplaceWith";
 import { Button } from "@/ui/controls/Button";
-import { useSubmit } from "@/ui/forms/useSubmit";
 import { Text } from "@/ui/Text";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
-import { useStillShown } from "@/ui/useStillShown";
 import { dmMessages } from "../dmMessages";
 import { firstName } from "../names";
 import { conversationsChanged } from "../writes";
@@ -15,28 +13,22 @@ import { conversationsChanged } from "../writes";
 interface LeftPanelProps {
   conversation: number;
   people: readonly Person[];
-  onStart: () => void;
-  onFailed: () => void;
+  busy: boolean;
+  /** Sends what it is given, and tells how that ended. */
+  onReturn: (rejoin: () => Promise<void>) => void;
 }
 
 /** The user has left the conversation with these people, and can return to it. */
-export function LeftPanel({ conversation, people, onStart, onFailed }: LeftPanelProps) {
+export function LeftPanel({ conversation, people, busy, onReturn }: LeftPanelProps) {
   const theme = useTheme();
   const t = useT(dmMessages);
   const locale = useLocale();
   const api = useApi();
   const replace = useReplaceWith();
-  const { running, submit } = useSubmit();
-  const isShown = useStillShown();
   const rejoin = async () => {
     await api.rejoin(conversation);
     conversationsChanged();
     replace("[id]", { id: String(conversation) });
-  };
-  const comeBack = async () => {
-    onStart();
-    const isBack = await submit("save", rejoin, () => t.rejoinFailed);
-    if (!isBack && isShown()) onFailed();
   };
   return (
     <View style={styles.panel}>
@@ -46,7 +38,7 @@ export function LeftPanel({ conversation, people, onStart, onFailed }: LeftPanel
       <Text style={[styles.text, { color: theme.muted }]}>
         {people.length === 1 ? t.wroteBeforeLeft(firstName(people[0], locale)) : t.wroteBeforeLeftGroup}
       </Text>
-      <Button label={t.returnToConversation} busy={running !== null} onPress={() => void comeBack()} />
+      <Button label={t.returnToConversation} busy={busy} onPress={() => onReturn(rejoin)} />
     </View>
   );
 }

@@ -11,6 +11,7 @@ import type { Person } from "@/session/records";
 import { useMe } from "@/shell/useShell";
 import { selectionAsync } from "@/ui/haptics";
 import { ErrorLine } from "@/ui/ErrorLine";
+import { useSubmit } from "@/ui/forms/useSubmit";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -49,7 +50,7 @@ export function NewConversationScreen(opening: Opening) {
   const [query, setQuery] = useState("");
   const [adding, setAdding] = useState(false);
   const [leftOut, setLeftOut] = useState<number | null>(null);
-  const [error, setError] = useState<string | null>(null);
+  const { error, setError, running, submit } = useSubmit();
 
   const self = useSelfOffer(groupRef);
   const group = useGroupScope(groupRef);
@@ -137,8 +138,8 @@ export function NewConversationScreen(opening: Opening) {
         <LeftPanel
           conversation={left}
           people={picked}
-          onStart={() => setError(null)}
-          onFailed={() => setError(t.rejoinFailed)}
+          busy={running !== null}
+          onReturn={(rejoin) => void submit("save", rejoin, () => t.rejoinFailed)}
         />
       )}
       {existing !== null && <ExistingRow conversation={existing} />}

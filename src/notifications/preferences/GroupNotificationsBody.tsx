@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import { groupMessages } from "@/groups/groupMessages";
 import type { GroupReference } from "@/groups/records";
@@ -108,8 +108,6 @@ function useDraft(group: Props["group"]) {
   const { settingNotSaved } = useT(groupMessages);
   const [held, setHeld] = useState<GroupOverrideDraft | null>(null);
   const newest = useRef(0);
-  // Nobody is told any more once the editor has gone.
-  useEffect(() => () => void (newest.current += 1), []);
 
   const draft = held ?? draftFrom(overrideOf(account, group));
   const change = async (wanted: (draft: GroupOverrideDraft) => GroupOverrideDraft) => {

@@ -6,6 +6,8 @@ import { useApi } from "@/session/api/ApiContext";
 import { createSendOnce } from "@/session/api/sendOnce";
 import { useConfirm } from "@/ui/sheets/useConfirm";
 import { useT } from "@/ui/text/localisation";
+import { useToast } from "@/ui/toast";
+import { useStillInSight } from "@/ui/useStillInSight";
 import { appCardMessages } from "./appCardMessages";
 import { newerCard } from "./newerCard";
 import { pressFailure, pressOutcome, type CardNotice, type PressResult } from "./pressOutcome";
@@ -17,6 +19,8 @@ export function useAppCard(postId: number, shown: AppCardData) {
   const t = useT(appCardMessages);
   const api = useApi();
   const { confirm } = useConfirm();
+  const showToast = useToast();
+  const isInSight = useStillInSight();
   const [answered, setAnswered] = useState<AppCardData | null>(null);
   const [busy, setBusy] = useState<string | null>(null);
   // Two presses can come before the first has been drawn.
@@ -46,7 +50,9 @@ export function useAppCard(postId: number, shown: AppCardData) {
     if (updated) setAnswered(updated);
     sending.current = false;
     setBusy(null);
-    setNotice(pressOutcome(result, t, card.app.name));
+    const outcome = pressOutcome(result, t, card.app.name);
+    if (isInSight()) setNotice(outcome);
+    else showToast(outcome.text);
   };
   return {
     card,

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View, type TextInput } from "react-native";
 import { useUpdateMe } from "@/account/useUpdateMe";
 import { Pressable } from "@/platform/Pressable";
-import { serverMessage } from "@/session/api/serverMessage";
+import { useApi } from "@/session/api/ApiContext";
 import { Button } from "@/ui/controls/Button";
 import { fieldStyle } from "@/ui/controls/fieldStyle";
 import { TextField } from "@/ui/controls/TextField";
@@ -26,6 +26,7 @@ import { useLatest } from "@/ui/useLatest";
 import { useTextScale } from "@/ui/useTextScale";
 import { LinksEditor } from "../links/LinksEditor";
 import { linkProblem } from "../links/profileLinks";
+import { withNewestLinks } from "../links/withNewestLinks";
 import { useLocationPicker } from "../location/useLocationPicker";
 import { profileMessages } from "../profileMessages";
 import type { Profile } from "../records";
@@ -97,6 +98,7 @@ export function InlineEditor({ profile, onClose }: Props) {
 }
 
 function useProfileForm(profile: Profile, onClose: () => void) {
+  const api = useApi();
   const updateMe = useUpdateMe(profile.id);
   const navigation = useNavigation();
   const showToast = useToast();
@@ -134,17 +136,12 @@ function useProfileForm(profile: Profile, onClose: () => void) {
       return;
     }
     const write = async () => {
-      await form.send(updateMe);
+      await form.send(async (edits, known) => updateMe(await withNewestLinks(api, profile.id, edits, known)));
       showToast(saved);
       // What was typed meanwhile isn't saved yet, nor is a place that is being chosen on a screen above.
       if (!closed.current && newest() === draft && navigation.isFocused()) close();
     };
-    void submit("save", write, (failure) => {
-      const text = serverMessage(failure, saveFailed);
-      // Whoever has closed the form meanwhile sees no line in it.
-      if (closed.current) showToast(text);
-      return text;
-    });
+    void submit("save", write, saveFailed);
   };
   return {
     draft,

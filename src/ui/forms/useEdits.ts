@@ -44,9 +44,14 @@ export function useEdits<Values extends object, Body extends object>({
     /** Changes some of the values, or makes new ones of those that stand. */
     change: (patch: Partial<Values> | ((values: Values) => Partial<Values>)) =>
       setValues((now) => ({ ...now, ...(typeof patch === "function" ? patch(now) : patch) })),
-    /** Sends the edits. What stays without an answer may have arrived: until a save succeeds, it counts as changed. */
-    send: async <Answer>(write: (edits: Partial<Body>) => Promise<Answer>): Promise<Answer> =>
-      write(edits).catch((error: unknown) => {
+    /**
+     * Sends the edits. What stays without an answer may have arrived: until a save succeeds, it counts as changed. `write`
+     * also gets all that the server may have, for lists that it takes whole.
+     */
+    send: async <Answer>(
+      write: (edits: Partial<Body>, known: readonly Body[]) => Promise<Answer>,
+    ): Promise<Answer> =>
+      write(edits, known.map(bodyOf)).catch((error: unknown) => {
         if (mayHaveArrived(error)) setKnown((before) => [...before, values]);
         throw error;
       }),

@@ -8,10 +8,12 @@ jest.mock("@/platform/alert");
 jest.useFakeTimers();
 
 const write = jest.fn<Promise<unknown>, []>();
+const ended = jest.fn<void, [boolean]>();
 
 function Page() {
   const { error, submit } = useSubmit();
-  return <Text onPress={() => void submit("save", write, "Ikke gemt", "Min note")}>{error ?? "Gem"}</Text>;
+  const save = () => void submit("save", write, "Ikke gemt", "Min note").then(ended);
+  return <Text onPress={save}>{error ?? "Gem"}</Text>;
 }
 
 const failed = (status: number) => Promise.reject(new ApiError(status, null));
@@ -33,11 +35,14 @@ test("a failure stands on the page; whoever has left it gets a dialog, with what
   const [title, text, buttons] = jest.mocked(showAlert).mock.lastCall ?? [];
   expect([title, text]).toEqual(["Ikke gemt", "Min note"]);
 
+  // What follows the press waits for the other try.
+  expect(ended.mock.calls).toEqual([[false]]);
   write.mockReturnValueOnce(failed(409));
   await act(async () => buttons?.find(({ text: label }) => label === "Prøv igen")?.onPress?.());
   expect(write).toHaveBeenCalledTimes(3);
   // That can't help against a refusal.
   expect(showAlert).toHaveBeenLastCalledWith("Ikke gemt", "Min note", undefined);
+  expect(ended).toHaveBeenCalledTimes(2);
 });
 
 test.each([

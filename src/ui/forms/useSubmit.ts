@@ -4,9 +4,9 @@ import { steadyNow } from "@/platform/steadyClock";
 import { isRefusal } from "@/session/api/isRefusal";
 import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { serverMessage } from "@/session/api/serverMessage";
-import { commonMessages } from "@/ui/text/commonMessages";
-import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
+import { useStillInSight } from "@/ui/useStillInSight";
+import { useTellElsewhere } from "./useTellElsewhere";
 
 export interface Submit<Name extends string> {
   /** What is on its way; null while nothing is. */
@@ -15,7 +15,8 @@ export interface Submit<Name extends string> {
   error: string | null;
   setError: (error: string | null) => void;
   /**
-   * Sends one write. Resolves to whether the server has it; a press while another one is on its way does nothing.
+   * Sends one write. Resolves to whether the server has it, in the end: what follows also follows another try from the
+   * dialog. A press while another one is on its way does nothing.
    * `failed` is what is said of a failure for which the server has no words, or makes the text of the failure.
    * `written` is what would be lost with the page: it comes back with the failure.
    */
@@ -39,7 +40,8 @@ const READ_MS = 2400;
 
 /**
  * The writes that a form or a row of buttons sends, one at a time. A failure is told on the page or sheet while that
- * stands. Whoever has left it by then gets a dialog, with another try where that can help.
+ * is in sight. Whoever has left it by then, or sees another one above it, gets a dialog, with another try where that can
+ * help.
  */
 export function useSubmit<Name extends string = "save">({
   tells = "line",
@@ -49,19 +51,18 @@ export function useSubmit<Name extends string = "save">({
   // A second press can come before the button has been drawn anew.
   const busy = useRef(false);
   const showToast = useToast();
-  const { close, tryAgain } = useT(commonMessages);
+  const tellElsewhere = useTellElsewhere();
 
-  const gone = useRef(false);
+  const isInSight = useStillInSight();
   /** A refusal on the line. What took the right away often takes the page with it, before anybody has read why. */
   const refusal = useRef<{ text: string; since: number }>(null);
-  useEffect(() => {
-    gone.current = false;
-    return () => {
-      gone.current = true;
+  useEffect(
+    () => () => {
       const unread = refusal.current;
       if (unread && steadyNow() - unread.since < READ_MS) showAlert(unread.text);
-    };
-  }, []);
+    },
+    [],
+  );
   const setError = (text: string | null) => {
     refusal.current = null;
     setLine(text);
@@ -84,11 +85,11 @@ export function useSubmit<Name extends string = "save">({
     if (!failure) return true;
 
     const { reason, text } = failure;
-    if (gone.current) {
-      const again = { text: tryAgain, onPress: () => void submit(name, write, failed, written) };
-      const answers = mayHaveArrived(reason) ? [{ text: close, style: "cancel" as const }, again] : undefined;
-      showAlert(text, written, answers);
-    } else if (tells === "toast") showToast(text);
+    if (!isInSight()) {
+      const again = () => submit(name, write, failed, written);
+      return (await tellElsewhere(text, written, mayHaveArrived(reason) ? again : null)) ?? false;
+    }
+    if (tells === "toast") showToast(text);
     else {
       setError(text);
       if (isRefusal(reason)) refusal.current = { text, since: steadyNow() };
