@@ -53,6 +53,30 @@ test("who hides their name after a failure has never stood there with it", async
   expect(sent.map(({ body }) => body)).toEqual([expect.objectContaining({ isAnonymous: true })]);
 });
 
+test("what fails after its screen was left can be sent from where its writer is, and is sent once", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const discussion = "/begivenheder/501/diskussion";
+  const box = field(page, "Skriv noget…");
+  await signIn(discussion);
+  await box.fill("Hvem tager kaffe med?");
+  const path = /\/events\/501\/posts$/;
+  server.faults.add({ method: "POST", path, delayMs: 500, status: 500, times: BOTH_TRIES });
+  await button(page, "Send opslag").click();
+  // Its own screen stays open in another tab.
+  await openLink(page, "https://kavro.example/beskeder");
+  const failure = page.getByRole("alertdialog");
+  await expect(failure).toContainText("Hvem tager kaffe med?");
+  await failure.getByRole("button", { name: "Prøv igen" }).click();
+  await expect
+    .poll(() => server.received.filter((sent) => path.test(sent.path) && sent.body))
+    .toHaveLength(1);
+  await openLink(page, `https://kavro.example${discussion}`);
+  await expect(box).toHaveValue("");
+});
+
 test("a first message that is on its way can't be sent again, nor does it take another one with it", async ({
   page,
   server,

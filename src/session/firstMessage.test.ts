@@ -12,8 +12,25 @@ const api = {
   edit: jest.fn(),
 };
 
-test("a first message that got no answer begins no second conversation, and ends as it was written last", async () => {
+beforeEach(() => {
+  jest.resetAllMocks();
   setOwner(1);
+});
+
+test("two first messages to the same people both arrive, however slow the first one is", async () => {
+  api.messaging.mockResolvedValueOnce({ data: { conversationId: null } });
+  api.messaging.mockResolvedValue({ data: { conversationId: 13 } });
+  api.createConversation.mockResolvedValue({ data: { id: 13 } });
+  api.send.mockResolvedValue({ data: { id: 80 } });
+  await Promise.all(
+    ["Hej", "Se her"].map((text) => sendFirstMessage(api, { people: [8], text, draft: `note:${text}` })),
+  );
+  expect(api.createConversation).toHaveBeenCalledTimes(1);
+  expect(api.send).toHaveBeenCalledWith(13, "Se her", null, [], expect.any(String));
+  expect(api.edit).not.toHaveBeenCalled();
+});
+
+test("a first message that got no answer begins no second conversation, and ends as it was written last", async () => {
   api.messaging.mockResolvedValue({ data: { conversationId: null } });
   api.createConversation.mockRejectedValueOnce(new ApiError(0, "timeout"));
   await expect(

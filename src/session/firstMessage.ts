@@ -1,6 +1,7 @@
 import type { Api } from "./api/createApi";
 import { keptSend } from "./api/keptSend";
 import { createSendOnce } from "./api/sendOnce";
+import { WriteChain } from "./cache/WriteChain";
 import type { Instant } from "./records";
 
 type MessageApi = Pick<
@@ -22,14 +23,18 @@ interface Sent {
   message: number | null;
 }
 
+/** While one is on its way, the next would pass for a change of it, or begin a second conversation. */
+const chain = new WriteChain();
+
 /**
  * Sends a text to some people, into the conversation that they have already, else into a new one, and tells which. After
  * a lost answer, what has become of the text since takes the place of the one that may have arrived.
  */
-export async function sendFirstMessage(
-  api: MessageApi,
-  { people, text, name, draft }: FirstMessage,
-): Promise<number> {
+export function sendFirstMessage(api: MessageApi, message: FirstMessage): Promise<number> {
+  return chain.add(() => send(api, message)).answer;
+}
+
+async function send(api: MessageApi, { people, text, name, draft }: FirstMessage): Promise<number> {
   const whom = Array.from(people).sort((a, b) => a - b);
   const sendOnce = createSendOnce<{ whom: number[]; text: string; to: number | null }, Sent>(keptSend(draft));
   const to = await conversationOf(api, whom);

@@ -96,10 +96,27 @@ test("a form that stays until the server has it is empty for the next one, and f
   expect([getDraft("post:have"), postIn("post:have").state.get().content.text]).toEqual([null, ""]);
 });
 
+test("what failed doesn't take the place of an answer that was only begun, nor make a name known", async () => {
+  const [chosen, hidden] = [written(), written()];
+  hidden.change({ isAnonymous: false });
+  const sends = [later(), later()] as const;
+  const endings = [chosen.send(sends[0].deliver), hidden.send(sends[1].deliver)];
+  chosen.change({ text: "@Bo ", greeting: "@Bo ", answers: 6 });
+  hidden.change({ answers: 5, isAnonymous: true });
+  for (const { fail } of sends) fail();
+  expect(await Promise.all(endings)).toMatchObject([{ isBack: false }, { isBack: true }]);
+  expect(chosen.state.get().content).toMatchObject({ text: "@Bo ", answers: 6 });
+  expect(hidden.state.get().content).toMatchObject({ text: "Hej", answers: 5, isAnonymous: true });
+});
+
 test("choices without words are nobody's draft, and a user's words nobody else's", () => {
   const on = writingsOf(COMMENT);
-  const close = on(100).show(() => true);
+  const close = on(100).open();
+  // The screen shows something else for a while, such as an edit.
+  const hide = on(100).show(() => true);
   on(100).change({ isAnonymous: true });
+  hide();
+  expect(on(100).state.get().content.isAnonymous).toBe(true);
   close();
   expect(on(100).state.get().content.isAnonymous).toBe(false);
 

@@ -53,9 +53,13 @@ export class Writing<More extends object> {
   readonly state;
   readonly files: UploadList;
   isEnded = false;
+  /** How many screens are open on it. */
+  private screens = 0;
   /** Those that show it. Each tells whether the user has it before them. */
-  private readonly screens = new Set<() => boolean>();
+  private readonly sights = new Set<() => boolean>();
   private rules: UploadRules = NO_UPLOADS;
+  /** What it began with by itself: as long as that stands there, nobody has begun anything. */
+  private begun: Text & More;
   /** What was taken out, and is on its way. */
   private away: readonly Written<More>[] = [];
 
@@ -67,11 +71,11 @@ export class Writing<More extends object> {
     files: readonly DraftAttachment[] = [],
   ) {
     const draft = key === null ? null : getDraft(key);
-    const content = { ...this.nothing(), ...start };
+    this.begun = { ...this.nothing(), ...start };
     this.state = createStore<WritingState<More>>({
       content: draft
-        ? { ...withFitting(content, draft, kind.tests), text: draft.text, mentions: draft.mentions }
-        : content,
+        ? { ...withFitting(this.begun, draft, kind.tests), text: draft.text, mentions: draft.mentions }
+        : this.begun,
       isSending: false,
       problem: null,
     });
@@ -93,20 +97,28 @@ export class Writing<More extends object> {
     });
   }
 
-  /** A screen shows it until the returned function is called. `rules` are for what is attached. */
-  show(isInSight: () => boolean, rules?: UploadRules): () => void {
-    const screen = () => isInSight();
-    this.screens.add(screen);
+  /** A screen shows it until the returned function is called. */
+  show(isInSight: () => boolean): () => void {
+    const sight = () => isInSight();
+    this.sights.add(sight);
+    return () => this.sights.delete(sight);
+  }
+
+  /** A screen is open on it until then, whatever it shows meanwhile. `rules` are for what is attached. */
+  open(rules?: UploadRules): () => void {
+    this.screens += 1;
     if (rules) this.rules = rules;
     return () => {
-      this.screens.delete(screen);
+      this.screens -= 1;
+      if (this.screens > 0) return;
+      if (this.isEnded) this.files.close();
       // A choice without words means nothing to whoever opens it next.
-      if (this.screens.size === 0 && !this.isEnded && this.isEmpty) this.set({ content: this.nothing() });
+      else if (this.isEmpty) this.begin();
     };
   }
 
   get isInSight(): boolean {
-    return Array.from(this.screens).some((screen) => screen());
+    return Array.from(this.sights).some((sight) => sight());
   }
 
   /** Not to be read while drawing, which only notices a new `state`. */
@@ -124,7 +136,7 @@ export class Writing<More extends object> {
   /** Takes out what is written, for somebody who sees to it from now on. The next one can begin. */
   take(): Written<More> {
     const written = this.written();
-    this.set({ content: { ...this.nothing(), ...this.kind.next?.(written.content) }, problem: null });
+    this.begin(this.kind.next?.(written.content));
     this.files.replace([]);
     this.keep();
     return written;
@@ -165,9 +177,14 @@ export class Writing<More extends object> {
 
   /** Nothing of what is written is needed any more. */
   drop(): void {
-    for (const { key } of this.files.state.get().drafts) this.files.remove(key);
-    this.set({ content: this.nothing(), problem: null });
+    this.files.close();
+    this.begin();
     this.keep();
+  }
+
+  private begin(more: Partial<More> = {}): void {
+    this.begun = { ...this.nothing(), ...more };
+    this.set({ content: this.begun, problem: null });
   }
 
   private arrived(written: Written<More>): void {
@@ -176,7 +193,9 @@ export class Writing<More extends object> {
 
   private putBack({ content: sent, files }: Written<More>): boolean {
     const since = this.state.get().content;
-    if (!this.isEmpty && this.kind.goesOn?.(sent, since) === false) return false;
+    const isUntouched = since === this.begun && this.isEmpty;
+    if (!isUntouched && this.kind.goesOn?.(sent, since) === false) return false;
+    if (files.length > this.files.room()) return false;
     this.set({ content: this.joined(sent, since) });
     this.files.replace([...files, ...this.files.state.get().drafts]);
     return true;
@@ -184,12 +203,15 @@ export class Writing<More extends object> {
 
   /** What was written since isn't lost either. */
   private joined(sent: Text & More, since: Text & More): Text & More {
-    if (!this.says(since)) return sent;
+    const both = this.says(since) ? [sent, since] : [sent];
     return {
       ...sent,
       ...this.kind.join?.(sent, since),
-      text: [sent.text, since.text].filter((text) => text.trim() !== "").join("\n\n"),
-      mentions: [...sent.mentions, ...since.mentions],
+      text: both
+        .map(({ text }) => text)
+        .filter((text) => text.trim() !== "")
+        .join("\n\n"),
+      mentions: both.flatMap(({ mentions }) => mentions),
     };
   }
 

@@ -9,8 +9,9 @@ import type { Ending, Writing, Written } from "./Writing";
 
 /** What is written, for a screen that shows it. `rules` are for what is attached. */
 export function useWriting<More extends object>(writing: Writing<More>, rules?: UploadRules) {
+  useEffect(() => writing.open(rules), [writing, rules]);
   const isInSight = useStillInSight();
-  useEffect(() => writing.show(isInSight, rules), [writing, isInSight, rules]);
+  useEffect(() => writing.show(isInSight), [writing, isInSight]);
   const state = useStore(writing.state);
   const { drafts, choosing } = useStore(writing.files.state);
   const fileKeys = drafts.map(({ key }) => key).join() + (choosing > 0 ? "+" : "");
@@ -21,8 +22,9 @@ export function useWriting<More extends object>(writing: Writing<More>, rules?: 
 type Sent<Answer> = Extract<Ending<object, Answer>, { sent: Answer }>;
 
 /**
- * Sends what is written, and gives the server's answer, or null. A failure is told where its writer is: the screen shows
- * it while they have it before them. `failed` is what is said when the server has no words for it.
+ * Sends what is written. A failure is told where its writer is: the screen shows it while they have it before them, and
+ * elsewhere they can try again. `failed` is what is said when the server has no words for it. `arrived` is called by the
+ * try that succeeds, by when its screen may have gone.
  */
 export function useSendWriting() {
   const tellElsewhere = useTellElsewhere();
@@ -31,14 +33,15 @@ export function useSendWriting() {
     writing: Writing<More>,
     deliver: (written: Written<More>) => Promise<Answer>,
     failed: string,
+    arrived: (ending: Sent<Answer>) => void,
     again: Written<More> | null = null,
-  ): Promise<Sent<Answer> | null> {
+  ): Promise<void> {
     const ending = await writing.send(deliver, again);
-    if ("sent" in ending) return ending;
+    if ("sent" in ending) return arrived(ending);
     const { problem, written, isBack } = ending;
-    if (isBack && writing.isInSight) return null;
-    return tellElsewhere(serverMessage(problem, failed), written.content.text, () =>
-      send(writing, deliver, failed, isBack ? null : written),
+    if (isBack && writing.isInSight) return;
+    await tellElsewhere(serverMessage(problem, failed), written.content.text, () =>
+      send(writing, deliver, failed, arrived, isBack ? null : written),
     );
   };
 }

@@ -31,9 +31,15 @@ export function useEventPostText(eventId: number, onSent: () => void) {
   };
   const send = async () => {
     if (content.text.trim() === "" || isSending) return;
-    if (!(await sendWriting(writing, (written) => publish(written.content.text), t.eventPostFailed))) return;
-    writing.drop();
-    onSent();
+    await sendWriting(
+      writing,
+      (written) => publish(written.content.text),
+      t.eventPostFailed,
+      () => {
+        writing.drop();
+        onSent();
+      },
+    );
   };
   return {
     text: content.text,

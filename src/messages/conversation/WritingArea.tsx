@@ -1,11 +1,10 @@
-import { useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { UploadRules } from "@/compose/attachments/UploadList";
 import { Composer, type ComposerHandle } from "@/compose/composer/Composer";
 import { useFocusOnTarget } from "@/compose/composer/useFocusOnTarget";
 import { writtenText } from "@/compose/composer/writtenText";
 import { useUploadTo, useWriting } from "@/compose/writing/useSendWriting";
-import { Writing } from "@/compose/writing/Writing";
 import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
 import { useApi } from "@/session/api/ApiContext";
 import { queryClient } from "@/session/cache/queryClient";
@@ -16,7 +15,7 @@ import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { dmMessages } from "../dmMessages";
 import { conversationKey } from "../keys";
-import { MESSAGE, messageIn, type MessageWriting } from "../messageIn";
+import { messageIn, type MessageWriting } from "../messageIn";
 import { authorLabel, conversationTitle } from "../names";
 import type { Conversation, Message } from "../records";
 import type { ThreadState } from "../sync/useThread";
@@ -34,6 +33,8 @@ interface WritingAreaProps {
   conversation: Conversation;
   thread: ThreadState;
   target: MessageTarget | null;
+  /** The new text of the message that is edited. */
+  edit: MessageWriting | null;
   onTargetDone: () => void;
   /** A message is on its way, and the user wants to see it. */
   onSent: () => void;
@@ -61,7 +62,7 @@ export function WritingArea(props: WritingAreaProps) {
 }
 
 function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomInset: number }) {
-  const { conversation, target, autoFocus, onTargetDone } = props;
+  const { conversation, target, edit, autoFocus, onTargetDone } = props;
   const { botAddress } = useTheme();
   const { save } = useT(commonMessages);
   const words = useWords();
@@ -71,9 +72,10 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
   useFocusOnTarget(composer, target && `${target.kind} ${target.message.id}`);
 
   const editing = target?.kind === "edit" ? target.message : null;
-  const edit = useEditOf(editing);
   const own = messageIn(conversation.id);
   const writing = edit ?? own;
+  // An edit only interrupts it.
+  useEffect(() => own.open(), [own]);
   const { text } = useWriting(writing, useUploads(conversation.id)).content;
   const send = useSend(props, writing);
   const isEdited = editing !== null && text !== textToEdit(editing);
@@ -99,18 +101,6 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
       />
     </AboveKeyboard>
   );
-}
-
-/** The new text of a message that is edited. Polls bring new copies of it, which don't undo what was typed since. */
-function useEditOf(message: Message | null) {
-  const [edit, setEdit] = useState<{ id: number; writing: MessageWriting } | null>(null);
-  if (message && edit?.id !== message.id) {
-    const writing = new Writing(MESSAGE, null, { text: textToEdit(message) });
-    setEdit({ id: message.id, writing });
-    return writing;
-  }
-  if (!message && edit) setEdit(null);
-  return message && edit ? edit.writing : null;
 }
 
 /** What is being answered or edited. */

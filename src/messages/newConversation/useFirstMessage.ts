@@ -27,11 +27,23 @@ export function useFirstMessage(writing: ReturnType<typeof firstMessageTo>) {
   const sendWriting = useSendWriting();
   const [underWay, setUnderWay] = useState<UnderWay | null>(null);
 
+  const arrived = ({ sent: conversation }: { sent: number }) => {
+    conversationsChanged();
+    const { people, text } = writing.state.get().content;
+    const there = messageIn(conversation);
+    if (people.length === 0 && text.trim() !== "" && there.isEmpty) {
+      // It was typed on, to the same people.
+      there.change({ text });
+      writing.drop();
+    }
+    const goesOn = navigation.isFocused() && { fokus: "1" };
+    replaceWith("[id]", { id: String(conversation), ...goesOn });
+  };
   /** `name` is what a new conversation is called; null leaves it to the names of its people. */
   const send = async (name: string | null) => {
     const { people, text } = writing.state.get().content;
     setUnderWay({ people, message: onItsWay(writtenText(text)) });
-    const answer = await sendWriting(
+    await sendWriting(
       writing,
       ({ content }) =>
         sendFirstMessage(api, {
@@ -41,18 +53,9 @@ export function useFirstMessage(writing: ReturnType<typeof firstMessageTo>) {
           draft: String(writing.key),
         }),
       t.messageNotSent,
+      arrived,
     );
     setUnderWay(null);
-    if (!answer) return;
-    conversationsChanged();
-    const { content } = writing.state.get();
-    if (content.people.length === 0 && content.text.trim() !== "") {
-      // It was typed on, to the same people.
-      messageIn(answer.sent).change({ text: content.text });
-      writing.drop();
-    }
-    const goesOn = navigation.isFocused() && { fokus: "1" };
-    replaceWith("[id]", { id: String(answer.sent), ...goesOn });
   };
   return {
     /** The message that is on its way from this screen. */

@@ -42,7 +42,10 @@ export function useStartingPicks(options: StartingPicks): void {
       if (known.isEmpty) known.change({ text });
     } else if (options.writing.isEmpty) options.writing.change({ text });
     if (conversationId) router.replace(`/beskeder/${conversationId}`);
-    else options.onPostPeople(users, total - users.length);
+    // Whoever has begun before has chosen whom it is for.
+    else if (options.writing.state.get().content.people.length === 0) {
+      options.onPostPeople(users, total - users.length);
+    }
   });
   const failed = useLatest((error: unknown) => options.onFailed(serverMessage(error, tryAgainDot)));
 

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState, type Ref } from "react";
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from "react";
 import { StyleSheet, View, type TextStyle } from "react-native";
 import { commentComposerMessages } from "@/compose/commentComposerMessages";
 import type { ComposerBarContent } from "@/compose/composer/ComposerBar";
@@ -30,6 +30,7 @@ import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
+import { useLatest } from "@/ui/useLatest";
 import { AnonymousSwitch } from "./AnonymousSwitch";
 import { COMMENT, commentOn, type CommentParts } from "./commentOn";
 import { draftAttachment } from "./draftAttachment";
@@ -86,6 +87,8 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
   const { edit, error, isLoading } = useCommentEdit(editing ? target.comment : null, writes.source);
   const own = commentOn(post.id);
   const writing = editing ? (edit?.writing ?? NOTHING) : own;
+  // An edit only interrupts it.
+  useEffect(() => own.open(), [own]);
   const { content, fileKeys, isSending, problem } = useWriting(writing, upload);
   const { text, mentions, dismissed, isAnonymous } = content;
   const isReady = writing !== NOTHING;
@@ -93,14 +96,20 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
   // The text of a comment to edit may still be on its way.
   useFocusOnTarget(composer, target && isReady ? `${target.kind} ${target.comment.id}` : null);
 
-  const endEditing = () => {
-    if (edit) endEdit(edit);
-    props.onTargetDone();
-  };
+  const turnAway = useLatest(props.onTargetDone);
+  useEffect(
+    // Perhaps by another screen.
+    () => edit?.writing.state.onChange(() => edit.writing.isEnded && turnAway()),
+    [edit, turnAway],
+  );
+  const endEditing = () => (edit ? endEdit(edit) : props.onTargetDone());
   const isEdited = edit !== null && !sameValue(edit.began, { text, dismissed, fileKeys });
-  useLeaveGuard({ dirty: isEdited, saving: false, onDiscard: endEditing });
+  useLeaveGuard({ dirty: isEdited && !isSending, saving: false, onDiscard: endEditing });
 
-  const [caret, setCaret] = useState(text.length);
+  const [selected, setSelected] = useState({ writing, end: text.length });
+  // Another text is gone on with at its end.
+  const caret = selected.writing === writing ? Math.min(selected.end, text.length) : text.length;
+  const setCaret = (end: number) => setSelected({ writing, end });
   const [picksEmoji, setPicksEmoji] = useState(false);
   const typed = useMentionTyping();
   const change = (next: string, list: readonly Mention[] = mentions) => {
@@ -118,13 +127,13 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
   };
   const insert = (pick: EmojiPick) => {
     const piece = emojiText(pick);
-    const at = Math.min(caret, text.length);
+    const end = caret + piece.length;
     setPicksEmoji(false);
     setTimeout(() => {
       focus();
-      composer.current?.placeCaret(at + piece.length);
+      composer.current?.placeCaret(end);
     }, REFOCUS_MS);
-    write(text.slice(0, at) + piece + text.slice(at), at + piece.length);
+    write(text.slice(0, caret) + piece + text.slice(caret), end);
   };
 
   const create = ({ content: written, files }: Written<CommentParts>) =>
@@ -142,15 +151,10 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
     const uploadIds = written.files.flatMap(({ uploadId }) => uploadId ?? []);
     await writes.edit(comment.id, bodyMarkdown, uploadIds, isAsBefore ? undefined : dismissedLinkPreviewUrl);
   };
-  const submit = async () => {
-    if (!edit) {
-      const answer = await send(own, create, t.sendFailed);
-      if (answer) props.onSent(answer.sent);
-      return;
-    }
-    const answer = await send(edit.writing, saveEdit(edit.comment), t.saveFailed);
+  const submit = () => {
+    if (!edit) return send(own, create, t.sendFailed, ({ sent }) => props.onSent(sent));
     // Who has typed on has more to save.
-    if (answer?.isAll) endEditing();
+    return send(edit.writing, saveEdit(edit.comment), t.saveFailed, ({ isAll }) => isAll && endEdit(edit));
   };
 
   const mode = editing ? "edit" : target ? "reply" : "new";
@@ -208,7 +212,8 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
         onEmoji={() => setPicksEmoji(true)}
         above={above}
         extra={
-          props.allowAnonymous &&
+          // Also where the group has forbidden it since: nobody could take it back otherwise.
+          (props.allowAnonymous || isAnonymous) &&
           !editing && (
             <AnonymousSwitch
               on={isAnonymous}

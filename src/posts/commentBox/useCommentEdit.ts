@@ -12,7 +12,7 @@ const EDIT = { ...COMMENT, stays: true };
 
 /** By the comment that they change. */
 const edits = new Map<number, CommentEdit>();
-onWipe(() => edits.clear());
+onWipe(() => edits.forEach(endEdit));
 
 /** The change of a comment that is being written. */
 export interface CommentEdit {
@@ -60,8 +60,11 @@ function begin(comment: Comment, { bodyMarkdown, attachments }: Comment): Commen
   return edit;
 }
 
-/** It is saved, or given up. */
-export function endEdit({ comment, writing }: CommentEdit): void {
-  edits.delete(comment.id);
+/** It is saved, or given up. The boxes that show it see by its state that it has ended. */
+export function endEdit(edit: CommentEdit): void {
+  const { comment, writing } = edit;
+  // Given up while it was being saved, it may have a successor by now.
+  if (edits.get(comment.id) === edit) edits.delete(comment.id);
   writing.files.close();
+  writing.end();
 }

@@ -151,9 +151,10 @@ export function ComposerForm({
       const attachments = uploadIds.map((uploadId) => ({ uploadId }));
       return savePost(api, post.id, { bodyMarkdown: postMarkdown(written, anonymous), attachments });
     };
-    if (!(await sendWriting(writing, deliver, post ? t.saveFailed : t.createFailed))) return;
-    writing.end();
-    close(leave);
+    await sendWriting(writing, deliver, post ? t.saveFailed : t.createFailed, () => {
+      writing.end();
+      close(leave);
+    });
   };
   const submit = () => {
     if (!canSubmit) return;
@@ -189,7 +190,12 @@ export function ComposerForm({
         <AuthorRow
           groupName={group.name}
           anonymous={anonymous}
-          onToggle={!post && mayBeAnonymous ? () => writing.change({ isAnonymous: !anonymous }) : undefined}
+          // Also where the group has forbidden it since: nobody could take it back otherwise.
+          onToggle={
+            !post && (mayBeAnonymous || anonymous)
+              ? () => writing.change({ isAnonymous: !anonymous })
+              : undefined
+          }
         />
         {titleShown && (
           <TextInput
