@@ -19,7 +19,7 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
   dialog.setAttribute("aria-label", title);
   dialog.style.cssText = `box-sizing:border-box;width:min(340px,calc(100vw - 48px));border:0;border-radius:20px;
     padding:22px 22px 12px;background:${colours.card};color:${colours.text};
-    font:400 16px/1.45 Inter-Regular,system-ui,sans-serif;box-shadow:0 12px 40px rgba(0,0,0,.35)`;
+    font:400 16px/1.45 Inter-Regular,system-ui,sans-serif;overflow-wrap:anywhere;box-shadow:0 12px 40px rgba(0,0,0,.35)`;
 
   const heading = document.createElement("h2");
   heading.textContent = title;
@@ -29,7 +29,7 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
     dialog.setAttribute("aria-description", message);
     const body = document.createElement("p");
     body.textContent = message;
-    body.style.cssText = `margin:0;color:${colours.muted};white-space:pre-line`;
+    body.style.cssText = `margin:0;max-height:50vh;overflow-y:auto;color:${colours.muted};white-space:pre-line`;
     dialog.append(body);
   }
 

@@ -1,7 +1,9 @@
 import type { StyleProp, TextStyle } from "react-native";
 import { LiveRegion } from "./LiveRegion";
 import { Text } from "./Text";
+import { softHyphens } from "./text/softHyphens";
 import { useTheme } from "./theme";
+import { useTextScale } from "./useTextScale";
 
 interface Props {
   /** Nothing is shown without one; the line itself is there from the beginning, so that readers say it when it comes. */
@@ -14,11 +16,12 @@ interface Props {
 /** Says what went wrong, also aloud. */
 export function ErrorLine({ text, gap, style }: Props) {
   const theme = useTheme();
+  const isEnlarged = useTextScale() > 1;
   return (
     <LiveRegion gap={gap}>
       {!!text && (
-        <Text role="alert" style={[style, { color: theme.danger }]}>
-          {text}
+        <Text role="alert" android_hyphenationFrequency="normal" style={[style, { color: theme.danger }]}>
+          {isEnlarged ? softHyphens(text) : text}
         </Text>
       )}
     </LiveRegion>

@@ -7,7 +7,6 @@ import { useAuthMaybe } from "@/session/useAuth";
 import { useMe, useShell } from "@/shell/useShell";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { useSaveHeader } from "@/ui/headers/useSaveHeader";
-import { useTitleBesideButton } from "@/ui/headers/useTitleBesideButton";
 import { FieldRow } from "@/ui/rows/FieldRow";
 import { ListScreen } from "@/ui/rows/ListScreen";
 import { Section } from "@/ui/rows/Section";
@@ -27,7 +26,6 @@ export function EmailScreen() {
   const currentAddress = useMe()?.email ?? "";
   const { dockSpace } = useShell();
   const hasPassword = useHasPassword();
-  const headerTitle = useTitleBesideButton();
   const [address, setAddress] = useState("");
   const [typedProof, setTypedProof] = useState("");
   const [sentTo, setSentTo] = useState<string | null>(null);
@@ -66,7 +64,7 @@ export function EmailScreen() {
 
   return (
     <ListScreen dockSpace={dockSpace}>
-      <Stack.Screen options={{ title: t.changeEmail, headerTitle }} />
+      <Stack.Screen options={{ title: t.changeEmail }} />
       {sentTo === null ? (
         <>
           <Section footer={t.emailIntro} error={error}>

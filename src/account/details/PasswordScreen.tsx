@@ -8,7 +8,6 @@ import { serverMessage } from "@/session/api/serverMessage";
 import { useAuthMaybe } from "@/session/useAuth";
 import { useMe, useShell } from "@/shell/useShell";
 import { useForm } from "@/ui/forms/useForm";
-import { useTitleBesideButton } from "@/ui/headers/useTitleBesideButton";
 import { FieldRow } from "@/ui/rows/FieldRow";
 import { ListScreen } from "@/ui/rows/ListScreen";
 import { Section } from "@/ui/rows/Section";
@@ -33,7 +32,6 @@ export function PasswordScreen() {
   const address = useMe()?.email ?? "";
   const { dockSpace } = useShell();
   const hasPassword = useHasPassword();
-  const headerTitle = useTitleBesideButton();
   // Sent anew after a lost answer, the old password would be a wrong one, and a code be used up.
   const [sendOnce] = useState(() => createSendOnce<unknown>());
   // It stands outside the form: whoever leaves loses nothing with it.
@@ -60,7 +58,7 @@ export function PasswordScreen() {
 
   return (
     <ListScreen dockSpace={dockSpace}>
-      <Stack.Screen options={{ title: hasPassword ? t.changePassword : t.choosePassword, headerTitle }} />
+      <Stack.Screen options={{ title: hasPassword ? t.changePassword : t.choosePassword }} />
       {!hasPassword && (
         <>
           <Section footer={t.choosePasswordIntro} />

@@ -85,7 +85,7 @@ export function InvitePerson({ slug }: { slug: string }) {
               autoCorrect={false}
             />
           </View>
-          {(running !== null || isSearching) && <ActivityIndicator color={theme.muted} />}
+          {(isSearching || (running !== null && email === null)) && <ActivityIndicator color={theme.muted} />}
         </View>
         <LiveRegion>
           {running === null && isNobody && email === null && (
@@ -103,10 +103,11 @@ export function InvitePerson({ slug }: { slug: string }) {
             onPress={() => void invite({ userId: user.id }, t.invitationSentTo(fullName(user, locale)))}
           />
         ))}
-      {running === null && email !== null && (
+      {email !== null && (
         <ButtonRow
           icon="mail-outline"
           label={t.sendInvitationTo(email)}
+          busy={running !== null}
           onPress={() => void invite({ email }, t.invitationSent)}
         />
       )}

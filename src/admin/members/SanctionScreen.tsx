@@ -8,7 +8,6 @@ import { createSendOnce } from "@/session/api/sendOnce";
 import { useShell } from "@/shell/useShell";
 import { ErrorLine } from "@/ui/ErrorLine";
 import { useForm } from "@/ui/forms/useForm";
-import { useTitleBesideButton } from "@/ui/headers/useTitleBesideButton";
 import { EDGE } from "@/ui/layout";
 import { FieldRow } from "@/ui/rows/FieldRow";
 import { ListScreen } from "@/ui/rows/ListScreen";
@@ -47,7 +46,6 @@ function SanctionForm({ slug, member: { user }, sanction }: FormProps) {
   const { unknown } = useT(commonMessages);
   const api = useApi();
   const { dockSpace } = useShell();
-  const headerTitle = useTitleBesideButton();
   const afterDecision = useAfterDecision(slug, user.id);
   const isRemoval = sanction !== "suspender";
   const name = user.name || unknown;
@@ -78,7 +76,7 @@ function SanctionForm({ slug, member: { user }, sanction }: FormProps) {
   const { days, reason } = form.values;
   return (
     <ListScreen dockSpace={dockSpace}>
-      <Stack.Screen options={{ title, headerTitle }} />
+      <Stack.Screen options={{ title }} />
       <Section footer={note ? `${text}\n\n${note}` : text}>
         {!isRemoval && (
           <FieldRow

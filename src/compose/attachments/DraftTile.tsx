@@ -5,7 +5,7 @@ import { Pressable } from "@/platform/Pressable";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
-import { isUploading, type DraftAttachment } from "./draftAttachment";
+import { isUploading, showsVideo, type DraftAttachment } from "./draftAttachment";
 
 interface DraftTileProps {
   draft: DraftAttachment;
@@ -65,7 +65,7 @@ export function DraftTile({
           </View>
         )}
         {draft.failed && (
-          <View style={[styles.veil, styles.failed]}>
+          <View style={[styles.veil, styles.failed, !draft.isImage && !showsVideo(draft) && styles.overName]}>
             <Ionicons name="refresh" size={24} color="#ffffff" />
           </View>
         )}
@@ -94,7 +94,9 @@ const styles = StyleSheet.create({
   },
   veil: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
   uploading: { backgroundColor: "rgba(0,0,0,0.45)" },
-  failed: { backgroundColor: "rgba(185,28,28,0.6)" },
+  failed: { backgroundColor: "rgba(185,28,28,0.75)" },
+  // Through a thinner one, the file's name would be seen behind the icon.
+  overName: { backgroundColor: "rgba(185,28,28,0.95)" },
   progress: { position: "absolute", left: 0, bottom: 0, height: 3, backgroundColor: "#ffffff" },
   remove: {
     position: "absolute",
@@ -102,6 +104,6 @@ const styles = StyleSheet.create({
     right: 4,
     borderRadius: 11,
     // The cross must also be seen on a white picture.
-    backgroundColor: "rgba(0,0,0,0.45)",
+    backgroundColor: "rgba(0,0,0,0.7)",
   },
 });

@@ -9,12 +9,15 @@ import { Pressable } from "@/platform/Pressable";
 import { rewritePicture, type PictureArea } from "@/platform/pictures/rewritePicture";
 import { useWindowSize } from "@/platform/windowSize";
 import type { LocalFile } from "@/session/api/records";
+import { titleFits } from "@/ui/headers/titleFits";
 import { AppModal } from "@/ui/sheets/AppModal";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { settingsMessages } from "@/ui/text/settingsMessages";
+import { CHROME_SCALE } from "@/ui/typography";
 import { useLatest } from "@/ui/useLatest";
+import { useTextScale } from "@/ui/useTextScale";
 import { CropFrame } from "./CropFrame";
 import { cropRect, type CropPosition } from "./cropMaths";
 import { cropMessages } from "./cropMessages";
@@ -23,6 +26,8 @@ import type { CropSource } from "./pickForCrop";
 const MARGIN = 16;
 /** What stands above and below the frame. */
 const BARS = 240;
+/** On average. */
+const TITLE_LETTER = 8;
 
 /** What is made of the part that the frame shows. */
 const PICTURES = {
@@ -83,6 +88,7 @@ function CropScreen({ source, aspect, kind, isOpen, onCancel, onCrop }: CropScre
   const common = useT(commonMessages);
   const { top, bottom } = useSafeAreaInsets();
   const window = useWindowSize();
+  const barScale = Math.min(useTextScale(), CHROME_SCALE);
   const width = Math.min(window.width - 2 * MARGIN, (window.height - BARS) * aspect);
   const frame = { width, height: width / aspect };
   const position = useSharedValue<CropPosition>({ zoom: 1, x: 0, y: 0 });
@@ -104,17 +110,28 @@ function CropScreen({ source, aspect, kind, isOpen, onCancel, onCrop }: CropScre
     setBusy(false);
     showAlert(t.cropFailed, t.cropFailedBody);
   };
+  const title = kind === "avatar" ? avatarTitle : t.cropTitle;
+  const inBar = titleFits(
+    title,
+    [common.cancel, common.save],
+    window.width,
+    barScale,
+    TITLE_LETTER * barScale,
+  );
+  const heading = (
+    <Text accessibilityRole="header" aria-level={1} maxFontSizeMultiplier={CHROME_SCALE} style={styles.title}>
+      {title}
+    </Text>
+  );
   return (
     <GestureHandlerRootView style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
       <View style={styles.bar}>
         <Pressable onPress={onCancel} hitSlop={12} accessibilityRole="button" style={styles.button}>
-          <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.cancel}>
+          <Text numberOfLines={1} maxFontSizeMultiplier={CHROME_SCALE} style={styles.cancel}>
             {common.cancel}
           </Text>
         </Pressable>
-        <Text accessibilityRole="header" aria-level={1} maxFontSizeMultiplier={1.3} style={styles.title}>
-          {kind === "avatar" ? avatarTitle : t.cropTitle}
-        </Text>
+        <View style={styles.between}>{inBar && heading}</View>
         <Pressable
           onPress={() => void save()}
           hitSlop={12}
@@ -127,12 +144,13 @@ function CropScreen({ source, aspect, kind, isOpen, onCancel, onCrop }: CropScre
           {busy ? (
             <ActivityIndicator color="#ffffff" aria-hidden />
           ) : (
-            <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.save}>
+            <Text numberOfLines={1} maxFontSizeMultiplier={CHROME_SCALE} style={styles.save}>
               {common.save}
             </Text>
           )}
         </Pressable>
       </View>
+      {!inBar && heading}
       <View style={styles.middle}>
         <CropFrame source={source} frame={frame} round={kind === "avatar"} position={position} />
         <Text style={styles.hint}>{t.cropHint}</Text>
@@ -154,7 +172,8 @@ const styles = StyleSheet.create({
   end: { alignItems: "flex-end" },
   cancel: { color: "#ffffff", fontSize: 16, fontWeight: "400" },
   save: { color: "#ffffff", fontSize: 16, fontWeight: "600" },
-  title: { flex: 1, color: "#ffffff", fontSize: 16, fontWeight: "600", textAlign: "center" },
+  between: { flex: 1 },
+  title: { paddingHorizontal: 8, color: "#ffffff", fontSize: 16, fontWeight: "600", textAlign: "center" },
   middle: { flex: 1, alignItems: "center", justifyContent: "center" },
   hint: { marginTop: 16, paddingHorizontal: 24, color: "rgba(255,255,255,0.7)", textAlign: "center" },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
+import { useTextScale } from "@/ui/useTextScale";
 import type { RichFieldValue } from "./richField";
 import { useRichField } from "./useRichField";
 
@@ -23,12 +24,13 @@ const PADDING_UNDER_HEADING = 4;
 /** The field of a form for a long text. */
 export function MarkdownField({ heading, lines = 3, ...options }: MarkdownFieldProps) {
   const theme = useTheme();
+  const scale = useTextScale();
   const paddingTop = heading ? PADDING_UNDER_HEADING : PADDING;
   const { input, suggestions, tools } = useRichField({
     ...options,
     size: 16,
     lineHeight: LINE_HEIGHT,
-    minHeight: lines * LINE_HEIGHT + paddingTop + PADDING,
+    minHeight: lines * LINE_HEIGHT * scale + paddingTop + PADDING,
     style: { paddingTop, paddingBottom: PADDING },
     rowStyle: [styles.tools, { borderColor: theme.border }],
   });

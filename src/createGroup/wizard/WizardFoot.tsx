@@ -83,7 +83,8 @@ export function WizardFoot({ answers, step, fromReview, saving, go, toName, onCr
 const styles = StyleSheet.create({
   foot: { gap: 16 },
   line: { height: StyleSheet.hairlineWidth },
-  ways: { flexDirection: "row", alignItems: "center", gap: 12 },
-  on: { flex: 1, alignItems: "flex-end" },
+  // Large text puts the way on below the way back.
+  ways: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12 },
+  on: { flexGrow: 1, maxWidth: "100%", alignItems: "flex-end" },
   toReview: { alignSelf: "flex-end" },
 });

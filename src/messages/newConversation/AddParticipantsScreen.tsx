@@ -27,7 +27,7 @@ import type { Conversation } from "../records";
 import { conversationsChanged, patchConversation } from "../writes";
 import { PeopleHeader } from "./PeopleHeader";
 import { PickGroup } from "./PickGroup";
-import { titleFits } from "./titleFits";
+import { titleFits } from "@/ui/headers/titleFits";
 import { useLeaveTo } from "@/shell/useLeaveTo";
 import { useLatest } from "@/ui/useLatest";
 

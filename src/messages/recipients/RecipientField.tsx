@@ -68,7 +68,8 @@ export function RecipientField(props: RecipientFieldProps) {
         autoCorrect={false}
         placeholder={last ? undefined : t.typeName}
         aria-label={t.typeName}
-        style={[styles.input, { color: theme.text }]}
+        // Until something is typed, a line of its own would only push people out of sight.
+        style={[styles.input, { color: theme.text, minWidth: last && query === "" ? 24 : 100 }]}
       />
     </ScrollView>
   );
@@ -128,7 +129,6 @@ const styles = StyleSheet.create({
   add: { width: 36, height: 36, borderRadius: 18, alignItems: "center", justifyContent: "center" },
   input: {
     flex: 1,
-    minWidth: 100,
     minHeight: 36,
     paddingVertical: 4,
     fontSize: 16,

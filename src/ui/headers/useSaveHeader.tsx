@@ -3,6 +3,7 @@ import { useLayoutEffect } from "react";
 import { useLatest } from "@/ui/useLatest";
 import { SaveButton } from "./SaveButton";
 import { useLeaveGuard, type LeaveGuardOptions } from "./useLeaveGuard";
+import { useTitleBesideButton } from "./useTitleBesideButton";
 
 export interface SaveHeaderOptions extends LeaveGuardOptions {
   valid?: boolean;
@@ -31,6 +32,10 @@ export function useSaveHeader({
     const button = () => <SaveButton label={label} saving={saving} disabled={!enabled} onPress={save} />;
     navigation.setOptions({ headerRight: hasButton ? button : undefined });
   }, [navigation, hasButton, label, saving, enabled, save]);
+  const headerTitle = useTitleBesideButton();
+  useLayoutEffect(() => {
+    if (hasButton) navigation.setOptions({ headerTitle });
+  }, [navigation, hasButton, headerTitle]);
 
   return useLeaveGuard(guard);
 }

@@ -6,7 +6,9 @@ import { ErrorLine } from "@/ui/ErrorLine";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
+import { softHyphens } from "@/ui/text/softHyphens";
 import { useTheme } from "@/ui/theme";
+import { useTextScale } from "@/ui/useTextScale";
 
 interface Props {
   title: string;
@@ -21,25 +23,36 @@ interface Props {
 /** What a sheet holds in which somebody decides something, and may add to it: a verdict, a report, a refusal. */
 export function SheetForm({ title, description, children, error, buttons }: Props) {
   const theme = useTheme();
+  const isEnlarged = useTextScale() > 1;
   return (
-    <ScrollView
-      style={styles.scroll}
-      contentContainerStyle={styles.form}
-      keyboardShouldPersistTaps="handled"
-      alwaysBounceVertical={false}
-    >
-      <View style={styles.texts}>
-        <Text accessibilityRole="header" aria-level={2} style={[styles.title, { color: theme.text }]}>
-          {title}
-        </Text>
-        {description !== undefined && (
-          <Text style={[styles.text, { color: theme.muted }]}>{description}</Text>
-        )}
+    <>
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={styles.form}
+        keyboardShouldPersistTaps="handled"
+        alwaysBounceVertical={false}
+      >
+        <View style={styles.texts}>
+          <Text
+            accessibilityRole="header"
+            aria-level={2}
+            android_hyphenationFrequency="normal"
+            style={[styles.title, { color: theme.text }]}
+          >
+            {isEnlarged ? softHyphens(title) : title}
+          </Text>
+          {description !== undefined && (
+            <Text style={[styles.text, { color: theme.muted }]}>{description}</Text>
+          )}
+        </View>
+        {children}
+      </ScrollView>
+      {/* In sight also where large text leaves no room for the whole form. */}
+      <View style={styles.foot}>
+        <ErrorLine gap={16} text={error} style={styles.text} />
+        {buttons}
       </View>
-      {children}
-      <ErrorLine gap={16} text={error} style={styles.text} />
-      {buttons}
-    </ScrollView>
+    </>
   );
 }
 
@@ -89,8 +102,9 @@ export function SheetButtons({
 }
 
 const styles = StyleSheet.create({
-  scroll: { flexGrow: 0 },
-  form: { gap: 16, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 8 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  form: { gap: 16, paddingHorizontal: 20, paddingVertical: 8 },
+  foot: { gap: 16, paddingHorizontal: 20, paddingVertical: 8 },
   texts: { gap: 8 },
   title: { fontSize: 20, fontWeight: "700" },
   text: { fontSize: 15, lineHeight: 21, fontWeight: "400" },
