@@ -32,10 +32,11 @@ function noteScroll({ target }: Event): void {
 /** Something moves when what is above it comes, goes or changes its size. */
 function noteTops(): void {
   for (const [element, before] of tops) {
+    const top = element.offsetTop;
     // On a screen that isn't shown, nothing has a place.
-    if (element.offsetParent === null || element.offsetTop === before) continue;
-    tops.set(element, element.offsetTop);
-    if (before !== null) hasMoved(element, element.offsetTop - before - keptInSight(element), steadyNow());
+    if (top === before || element.offsetParent === null) continue;
+    tops.set(element, top);
+    if (before !== null) hasMoved(element, top - before - keptInSight(element), steadyNow());
   }
 }
 
