@@ -7,7 +7,7 @@ export type DocumentQuery = Searching & { folderId?: number | null };
 
 const LONGEST_SEARCH = 200;
 
-export function documentCalls({ get, post, tell }: Requests) {
+export function documentCalls({ get, tell }: Requests) {
   return {
     documents: (group: IdOrSlug, { q, folderId, cursor }: DocumentQuery = {}) =>
       get<GroupDocument[]>(`/groups/${seg(group)}/documents`, {
@@ -18,7 +18,7 @@ export function documentCalls({ get, post, tell }: Requests) {
       }),
     documentFolders: (group: IdOrSlug) => get<DocumentFolder[]>(`/groups/${seg(group)}/documents/folders`),
     createDocument: (group: IdOrSlug, body: NewDocument) =>
-      post<GroupDocument>(`/groups/${seg(group)}/documents`, body),
+      tell.post<GroupDocument>(`/groups/${seg(group)}/documents`, body),
     document: (id: number) => get<GroupDocument>(`/documents/${id}`),
     deleteDocument: (id: number) => tell.remove<Nothing>(`/documents/${id}`),
   };
