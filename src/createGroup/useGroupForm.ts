@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "react";
+import { currentOwner } from "@/session/cache/ownedFiles";
 import { onWipe } from "@/session/cache/wipe";
 import { useFormDraft } from "@/ui/forms/useFormDraft";
 import { createStore, useStorePart } from "@/ui/store";
@@ -6,6 +7,7 @@ import { createAnswers, type AnswerStore } from "./answers";
 import { draftJson, fromDraft, type FormState } from "./groupDraft";
 
 interface GroupForm {
+  owner: number | null;
   answers: AnswerStore;
   /** Where in the form the user is. */
   place: ReturnType<typeof createStore<Pick<FormState, "mode" | "step">>>;
@@ -21,7 +23,11 @@ onWipe(() => underWay.set(null));
  */
 export function useGroupForm(onGone: () => void) {
   const { restored, keep, drop } = useFormDraft("group:new");
-  const [form] = useState(() => underWay.get() ?? begin(fromDraft(restored)));
+  const [form] = useState(() => {
+    const open = underWay.get();
+    // What the last user's screens draw while they go mustn't take the place of the next one's draft.
+    return open?.owner === currentOwner() ? open : begin(fromDraft(restored));
+  });
   const { answers, place } = form;
   const { mode, step } = useStorePart(place, (now) => now);
   const isDone = useRef(false);
@@ -52,5 +58,5 @@ export function useGroupForm(onGone: () => void) {
 }
 
 function begin({ answers, mode, step }: FormState): GroupForm {
-  return { answers: createAnswers(answers), place: createStore({ mode, step }) };
+  return { owner: currentOwner(), answers: createAnswers(answers), place: createStore({ mode, step }) };
 }
