@@ -56,6 +56,25 @@ export async function loseAnswers(page: Page, url: string | RegExp, times: numbe
   });
 }
 
+/**
+ * The server carries out the next such write, and from then on the network is gone, until the function is called that
+ * comes back.
+ */
+export async function loseNetworkAt(page: Page, url: RegExp): Promise<() => void> {
+  let isGone = false;
+  let isBack = false;
+  await page.route(/\/api\/v1\//, async (route) => {
+    const writes = route.request().method() !== "GET" && url.test(new URL(route.request().url()).pathname);
+    if (isBack || (!isGone && !writes)) return route.fallback();
+    if (!isGone) await route.fetch();
+    isGone = true;
+    await route.abort();
+  });
+  return () => {
+    isBack = true;
+  };
+}
+
 /** By the button in the header. */
 export async function stepBack(page: Page): Promise<void> {
   await page.getByRole("button", { name: "Tilbage" }).click();

@@ -1,6 +1,6 @@
 import type { Locator, Page } from "@playwright/test";
 import type { LocalServer } from "../local-server/startLocalServer";
-import { BOTH_TRIES, expect, loseAnswers, shown, test } from "./client";
+import { BOTH_TRIES, expect, loseAnswers, loseNetworkAt, shown, stepBack, test } from "./client";
 
 const SCREEN = "/grupper/opret";
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
@@ -35,20 +35,63 @@ test("the quick way: a name that is missing is asked for, and a lost answer make
   await page.keyboard.type("Gadefesten");
   await expect(button(page, "Opret gruppe")).toBeEnabled();
 
+  // It is there: nobody hears of a failure.
   await loseAnswers(page, "**/api/v1/groups", BOTH_TRIES);
-  await button(page, "Opret gruppe").click();
-  const failure = page.getByRole("alertdialog");
-  await expect(failure).toContainText("Kunne ikke oprette gruppen. Prøv igen.");
-  await failure.getByRole("button").click();
-  // Also when the app was closed in between.
-  await page.reload();
-  await expect(nameField(page)).toHaveValue("Gadefesten");
   await button(page, "Opret gruppe").dblclick();
   await expect(page).toHaveURL(/\/grupper\/gadefesten-\d+$/);
-
   const keys = asked(server).map(({ headers }) => headers["idempotency-key"]);
-  expect(keys).toHaveLength(BOTH_TRIES + 1);
+  expect(keys).toHaveLength(BOTH_TRIES);
   expect(new Set(keys).size).toBe(1);
+});
+
+test("a group that has arrived unheard stays as it was made, and its form makes another only when it is asked to", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const names = () => asked(server).map(({ body }) => (body as { name: string }).name);
+  await signIn(SCREEN);
+  await choice(page, /^Hurtig oprettelse/).click();
+  await nameField(page).fill("Fodbold U10");
+  const comeBack = await loseNetworkAt(page, /\/groups$/);
+  await button(page, "Opret gruppe").click();
+  const told = page.getByRole("alertdialog");
+  await expect(told).toContainText("Kunne ikke oprette gruppen. Prøv igen.");
+  await told.getByRole("button").click();
+
+  comeBack();
+  await nameField(page).fill("Fodbold U12");
+  await button(page, "Opret gruppe").click();
+  await expect(told).toContainText("Det første er nået frem");
+  await told.getByRole("button", { name: "Se det første" }).click();
+  await expect(page.getByRole("heading", { name: "Fodbold U10" }).last()).toBeVisible();
+  await stepBack(page);
+  await expect(nameField(page)).toHaveValue("Fodbold U12");
+  expect(names()).toEqual(["Fodbold U10"]);
+  await button(page, "Opret gruppe").click();
+  await expect(page).toHaveURL(/\/grupper\/fodbold-u12-\d+$/);
+  const changed = server.received.filter(
+    ({ method, path }) => ["PATCH", "DELETE"].includes(method) && path.startsWith("/groups"),
+  );
+  expect([names(), changed]).toEqual([["Fodbold U10", "Fodbold U12"], []]);
+});
+
+test("a group that has arrived while the app was closed doesn't stand there as a draft", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn(SCREEN);
+  await choice(page, /^Hurtig oprettelse/).click();
+  await nameField(page).fill("Gadefesten");
+  const comeBack = await loseNetworkAt(page, /\/groups$/);
+  await button(page, "Opret gruppe").click();
+  await expect(page.getByRole("alertdialog")).toBeVisible();
+  comeBack();
+  await page.reload();
+  await expect(shown(page, "Det, du sendte før, nåede frem.")).toBeVisible();
+  await expect(choice(page, /^Hurtig oprettelse/)).not.toBeChecked();
+  expect(asked(server)).toHaveLength(1);
 });
 
 test("the whole guided way by keyboard alone", async ({ page, server, signIn }) => {

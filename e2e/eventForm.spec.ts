@@ -133,11 +133,9 @@ test("an event whose answer was lost is made once; one in the past is asked abou
   await page.waitForTimeout(300);
   expect(sent).toHaveLength(0);
   await button(page, "Opret").click();
-  await told(page, "Begivenheden kunne ikke gemmes. Prøv igen.").getByRole("button").click();
-  // Two quick presses are one.
-  await button(page, "Opret").dblclick();
+  // It is there, among those that lie behind.
   await expect(page.getByRole("heading", { name: "Fest" }).last()).toBeVisible();
-  expect(sent).toHaveLength(BOTH_TRIES + 1);
+  expect(sent).toHaveLength(BOTH_TRIES);
   expect(new Set(sent.map(({ key }) => key)).size).toBe(1);
   await stepBack(page);
   await page.getByRole("tab", { name: "Tidligere" }).click();

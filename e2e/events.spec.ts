@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { BOTH_TRIES, expect, loseAnswers, openLink, shown, test } from "./client";
+import { expect, loseNetworkAt, openLink, shown, stepBack, test } from "./client";
 
 // The service lives in Danish time, wherever the phone is.
 test.use({ timezoneId: "America/New_York" });
@@ -165,11 +165,14 @@ test("what one writes about an event isn't lost, and stands there once", async (
   await page.getByRole("link", { name: "Diskussion (2)" }).click();
   await field.fill("Jeg tager en trillebør med.");
 
-  await loseAnswers(page, "**/events/501/posts", BOTH_TRIES);
+  const comeBack = await loseNetworkAt(page, /\/events\/501\/posts$/);
   await send.click();
   await expect(page.getByRole("alert")).toHaveText("Opslaget kunne ikke sendes. Prøv igen.");
   await expect(field).toHaveValue("Jeg tager en trillebør med.");
-  await send.click();
+  // It has arrived: once the discussion can be read, it doesn't stand there to be sent any more.
+  comeBack();
+  await stepBack(page);
+  await page.getByRole("link", { name: /^Diskussion/ }).click();
   await expect(field).toHaveValue("");
   await expect(shown(page, "Jeg tager en trillebør med.")).toHaveCount(1);
 });

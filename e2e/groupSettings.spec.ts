@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { LocalServer } from "../local-server/startLocalServer";
-import { BOTH_TRIES, expect, loseAnswers, openLink, shown, stepBack, test } from "./client";
+import { BOTH_TRIES, expect, loseAnswers, loseNetworkAt, openLink, shown, stepBack, test } from "./client";
 
 const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
 const toggle = (page: Page, name: string) => page.getByRole("switch", { name, exact: true });
@@ -124,9 +124,10 @@ test("a sub-group is made, goes out on its own, and back under the other", async
   await test.step("also when the answer is lost and the user gives up", async () => {
     await press(page, "Opret undergruppe");
     await page.getByRole("textbox", { name: "Navn" }).fill("Frøbiblioteket");
-    await loseAnswers(page, /\/groups$/, BOTH_TRIES);
+    const comeBack = await loseNetworkAt(page, /\/groups$/);
     await press(page, "Opret");
     await expect(shown(page, "Kunne ikke oprette undergruppe. Prøv igen.")).toBeVisible();
+    comeBack();
     await stepBack(page);
     await page.getByRole("alertdialog").getByRole("button", { name: "Kassér" }).click();
     await expect(page.getByRole("button", { name: /^Frøbiblioteket/ })).toBeVisible();
@@ -181,8 +182,6 @@ test("a rule whose answer is lost stands there once", async ({ page, signIn }) =
   await press(page, "Tilføj regel");
   await page.getByRole("textbox", { name: "Titel" }).fill("Luk lågen");
   await loseAnswers(page, /\/rules$/, BOTH_TRIES);
-  await press(page, "Tilføj");
-  await expect(shown(page, "Ændringen kunne ikke gemmes. Prøv igen.")).toBeVisible();
   await press(page, "Tilføj");
   await expect(shown(page, "Regler 4/15")).toBeVisible();
   await expect(page.getByRole("button", { name: "4. Luk lågen" })).toBeVisible();

@@ -193,8 +193,6 @@ test("a first message whose answer was lost stands once in the one conversation 
   }
   await loseAnswers(page, /\/conversations$/, BOTH_TRIES);
   await write(page, "Skal vi tre mødes?");
-  await expect(page.getByRole("alert")).toBeVisible();
-  await button(page, "Send").click();
   await expect(page).toHaveURL(/\/beskeder\/\d+/);
   expect(stored(server, new URL(page.url()).pathname)).toEqual(["Skal vi tre mødes?"]);
 });

@@ -61,11 +61,9 @@ test("a comment far down opens from its link, and its answer survives every fail
   });
   await send.press("Enter");
   await expect.poll(() => lost).toBe(2);
-  await expect(failed).toBeVisible();
-  await page.unroute(`**/posts/${target}/comments`);
-  await expect(answer).toHaveValue("Det er jeg med på");
-  await send.press("Enter");
   await expect(field(page)).toHaveValue("");
+  await expect(failed).toBeHidden();
+  await page.unroute(`**/posts/${target}/comments`);
   expect(commentsLike(server, "Det er jeg med på")).toHaveLength(1);
 
   // It is refused for good, and still there the next time.

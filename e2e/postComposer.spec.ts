@@ -1,6 +1,6 @@
 import type { Locator, Page } from "@playwright/test";
 import type { LocalServer } from "../local-server/startLocalServer";
-import { BOTH_TRIES, expect, loseAnswers, shown, test } from "./client";
+import { expect, loseNetworkAt, shown, test } from "./client";
 
 const COMPOSER = "/skriv?slug=faelleshaven";
 const body = (page: Page) => page.getByRole("textbox", { name: "Skriv et opslag" });
@@ -42,17 +42,23 @@ test("a post with a poll and pictures, whose answers are lost, stands there once
   await sheet.getByRole("textbox", { name: "Valgmulighed 2" }).fill("Søndag");
   await button(sheet, "Tilføj afstemningen til opslaget").click();
 
-  await loseAnswers(page, "**/posts", BOTH_TRIES);
+  const comeBack = await loseNetworkAt(page, /\/posts$/);
   await button(page, "Slå op").click();
   await expect(page.getByRole("alert").getByText("Opslaget kunne ikke oprettes. Prøv igen.")).toBeVisible();
   await body(page).click();
   await page.keyboard.press("Control+End");
   await page.keyboard.type(" Tag naboen med!");
+  comeBack();
   await button(page, "Slå op").click();
+  // The first one stands there, and people read it: whether this one goes out too is for its writer to say.
+  const told = page.getByRole("alertdialog");
+  await expect(told).toContainText("Det første er nået frem");
+  expect(asked(server)).toHaveLength(1);
+  await told.getByRole("button", { name: "Send også det her" }).click();
   await expect(page).toHaveURL(/\/grupper\/faelleshaven$/);
 
   const requests = asked(server);
-  expect(new Set(requests.map(({ headers }) => headers["idempotency-key"])).size).toBe(1);
+  expect(new Set(requests.map(({ headers }) => headers["idempotency-key"])).size).toBe(2);
   expect(requests[0]?.body).toMatchObject({
     bodyMarkdown: "Hvem kommer til høstfest?",
     title: "Høstfest",
@@ -66,6 +72,7 @@ test("a post with a poll and pictures, whose answers are lost, stands there once
   const { data } = (await posts.json()) as { data: { title: string | null; bodyHtml: string }[] };
   expect(data.filter(({ title }) => title === "Høstfest")).toEqual([
     expect.objectContaining({ bodyHtml: expect.stringContaining("høstfest? Tag naboen med!") }),
+    expect.objectContaining({ bodyHtml: expect.stringMatching(/høstfest\?<\/p>$/) }),
   ]);
   // Its draft is gone.
   await page.goto(server.clientUrl + COMPOSER);
@@ -73,7 +80,7 @@ test("a post with a poll and pictures, whose answers are lost, stands there once
   await expect(shown(page, "Hvem kommer til høstfest?")).toBeHidden();
 });
 
-test("a post that was on its way when the app was closed is there once, though it is sent again", async ({
+test("a post that was on its way when the app was closed isn't a draft at the next start", async ({
   page,
   server,
   signIn,
@@ -87,13 +94,11 @@ test("a post that was on its way when the app was closed is there once, though i
   await button(page, "Slå op").click();
   await arrived;
   await page.reload();
-  await expect(body(page)).toContainText("Porten er");
-  await button(page, "Slå op").click();
-  await expect(body(page)).toBeHidden();
+  await expect(shown(page, "Det, du sendte før, nåede frem.")).toBeVisible();
+  await expect(body(page)).not.toContainText("Porten er");
 
   const sent = asked(server);
   // Before the page is gone, it may have begun its second try.
-  expect(sent.length).toBeGreaterThan(1);
   expect(new Set(sent.map(({ headers }) => headers["idempotency-key"])).size).toBe(1);
 });
 

@@ -4,11 +4,15 @@ import { Stack, useNavigation, useRouter } from "expo-router";
 import { groupAddress } from "@/groups/groupAddress";
 import type { Group } from "@/groups/records";
 import { showAlert } from "@/platform/alert";
+import { useApi } from "@/session/api/ApiContext";
 import { pinProblem } from "@/session/api/pinProblem";
+import { ArrivedBefore } from "@/session/api/sendOnce";
 import { serverMessage } from "@/session/api/serverMessage";
 import { stackHref } from "@/shell/paths";
 import { StackTabContext } from "@/shell/StackTabContext";
 import { useShell } from "@/shell/useShell";
+import { useTellArrived } from "@/ui/forms/useTellElsewhere";
+import { useSettledDraft } from "@/ui/forms/useSettledDraft";
 import { useSaveHeader } from "@/ui/headers/useSaveHeader";
 import { ListScreen } from "@/ui/rows/ListScreen";
 import { useConfirm } from "@/ui/sheets/useConfirm";
@@ -16,13 +20,15 @@ import { useStorePart } from "@/ui/store";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
 import { useLatest } from "@/ui/useLatest";
+import { LoadingScreen } from "@/ui/waiting/LoadingScreen";
 import { isBegun, isNameless, withoutChanges } from "./answers";
 import { stepOf } from "./model/wizardSteps";
 import { CreateGroupForm } from "./quick/CreateGroupForm";
 import { StartCards } from "./start/StartCards";
 import { createGroupMessages } from "./texts/createGroupMessages";
 import { useGroupCover } from "./useGroupCover";
-import { useGroupForm } from "./useGroupForm";
+import { makingGroup } from "./makingGroup";
+import { endGroupForm, GROUP_DRAFT, useGroupForm } from "./useGroupForm";
 import { useSendGroup } from "./useSendGroup";
 import { CreateGroupWizard } from "./wizard/CreateGroupWizard";
 import { InviteStep } from "./wizard/InviteStep";
@@ -32,6 +38,9 @@ import { useStepStart } from "./wizard/useStepStart";
 export function CreateGroupScreen() {
   const [startsOver, setStartsOver] = useState(0);
   const startOver = useLatest(() => setStartsOver(startsOver + 1));
+  const { openPath } = useShell();
+  const settled = useSettledDraft(GROUP_DRAFT, makingGroup(useApi(), openPath), endGroupForm);
+  if (!settled) return <LoadingScreen />;
   return <CreateGroupFlow key={startsOver} onStartOver={startOver} />;
 }
 
@@ -47,6 +56,7 @@ function CreateGroupFlow({ onStartOver }: { onStartOver: () => void }) {
   const { answers, mode, setMode, step, setStep, dropDraft } = useGroupForm(onStartOver);
   const { chooseCover, cropper } = useGroupCover(answers);
   const sendGroup = useSendGroup(answers);
+  const tellArrived = useTellArrived();
   const begun = useStorePart(answers, isBegun);
   const [held] = useState(() => withoutChanges(answers));
   const nameless = useStorePart(answers, isNameless);
@@ -121,6 +131,7 @@ function CreateGroupFlow({ onStartOver }: { onStartOver: () => void }) {
   const fail = (error: unknown) => {
     sent.current = false;
     setSaving(false);
+    if (error instanceof ArrivedBefore) return void tellArrived(error, create);
     const pinRefused = pinProblem(error);
     answers.change({ pinRefused });
     if (pinRefused === null) showAlert(serverMessage(error, t.createGroupFailed));

@@ -15,14 +15,21 @@ interface GroupForm {
 
 /** The group that is being made. It may be open in several tabs; null until one of them opens it. */
 const underWay = createStore<GroupForm | null>(null);
-onWipe(() => underWay.set(null));
+onWipe(() => endGroupForm());
+
+/** It is done with, or nobody's any more. */
+export function endGroupForm(): void {
+  underWay.set(null);
+}
+
+export const GROUP_DRAFT = "group:new";
 
 /**
  * The answers, and where in the form the user is. One that wasn't finished stands there again the next time. `onGone`:
  * it was finished or given up in another tab.
  */
 export function useGroupForm(onGone: () => void) {
-  const { restored, keep, drop } = useFormDraft("group:new");
+  const { restored, keep, drop } = useFormDraft(GROUP_DRAFT);
   const [form] = useState(() => {
     const open = underWay.get();
     // What the last user's screens draw while they go mustn't take the place of the next one's draft.
@@ -52,7 +59,7 @@ export function useGroupForm(onGone: () => void) {
     dropDraft: () => {
       drop();
       isDone.current = true;
-      underWay.set(null);
+      endGroupForm();
     },
   };
 }

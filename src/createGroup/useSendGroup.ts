@@ -2,21 +2,24 @@ import { useRef, useState } from "react";
 import { afterListedChange } from "@/groups/record/readAgain";
 import type { Group } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
-import { keptSend } from "@/session/api/keptSend";
 import { refusesUpload } from "@/session/api/refusesUpload";
 import { createSendOnce } from "@/session/api/sendOnce";
 import { conversationsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
+import { useShell } from "@/shell/useShell";
+import { draftMemory } from "@/ui/forms/useSettledDraft";
 import type { AnswerStore } from "./answers";
 import { makingGroup } from "./makingGroup";
 import { createGroupBody } from "./model/createGroupBody";
 import type { GroupCreateBody } from "./records";
+import { GROUP_DRAFT } from "./useGroupForm";
 import { uploadCover } from "./uploadCover";
 
 /** Sends what was entered. A try whose answer was lost, made again with the same answers, makes no second group. */
 export function useSendGroup(answers: AnswerStore): () => Promise<Group> {
   const api = useApi();
-  const [sendOnce] = useState(() => createSendOnce<GroupCreateBody, Group>(keptSend("group:new")));
+  const { openPath } = useShell();
+  const [sendOnce] = useState(() => createSendOnce<GroupCreateBody, Group>(draftMemory(GROUP_DRAFT)));
   /** The upload that the server has refused. */
   const refused = useRef<number>(null);
   return async () => {
@@ -34,7 +37,7 @@ export function useSendGroup(answers: AnswerStore): () => Promise<Group> {
       rules,
       questions,
     });
-    const group = await sendOnce(body, makingGroup(api)).catch((error: unknown) => {
+    const group = await sendOnce(body, makingGroup(api, openPath)).catch((error: unknown) => {
       if (cover && refusesUpload(error, "coverImageUploadId")) refused.current = cover.id;
       throw error;
     });

@@ -41,14 +41,19 @@ let pendingWrite: ReturnType<typeof setTimeout> | undefined;
 
 onWipe(() => {
   // Whoever has to sign in anew finds what they wrote last.
-  if (pendingWrite !== undefined) write();
+  saveDrafts();
   loaded = null;
 });
 
 // Timers stand still in the background, and the system may end the app there.
 onForeground((foreground) => {
-  if (!foreground && pendingWrite !== undefined) write();
+  if (!foreground) saveDrafts();
 });
+
+/** Writes at once what would be written soon: for what mustn't be lost whatever happens next. */
+export function saveDrafts(): void {
+  if (pendingWrite !== undefined) write();
+}
 
 export function getDraft(key: DraftKey): Draft | null {
   return drafts().get(String(key)) ?? null;
@@ -81,11 +86,11 @@ function drafts(): Map<string, Draft> {
 function read(userId: number | null): LoadedDrafts {
   const file = readStored(DRAFTS);
   const own = isRecord(file) && file.userId === userId && isRecord(file.drafts) ? file.drafts : {};
-  return { userId, drafts: new Map(Object.entries(own).filter(isDraftEntry)) };
+  const entries = Object.entries(own).filter((entry): entry is [string, Draft] => isDraft(entry[1]));
+  return { userId, drafts: new Map(entries) };
 }
 
-function isDraftEntry(entry: [string, unknown]): entry is [string, Draft] {
-  const draft = entry[1];
+export function isDraft(draft: unknown): draft is Draft {
   return (
     isRecord(draft) &&
     typeof draft.text === "string" &&

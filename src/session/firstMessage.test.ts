@@ -1,5 +1,5 @@
 import { ApiError } from "./api/ApiError";
-import { setOwner } from "./cache/ownedFiles";
+import { ArrivedBefore, createSendMemory } from "./api/sendOnce";
 import { sendFirstMessage } from "./firstMessage";
 
 const api = {
@@ -9,12 +9,10 @@ const api = {
   send: jest.fn(),
   createConversation: jest.fn(),
   rename: jest.fn(),
-  edit: jest.fn(),
 };
 
 beforeEach(() => {
   jest.resetAllMocks();
-  setOwner(1);
 });
 
 test("two first messages to the same people both arrive, however slow the first one is", async () => {
@@ -23,28 +21,28 @@ test("two first messages to the same people both arrive, however slow the first 
   api.createConversation.mockResolvedValue({ data: { id: 13 } });
   api.send.mockResolvedValue({ data: { id: 80 } });
   await Promise.all(
-    ["Hej", "Se her"].map((text) => sendFirstMessage(api, { people: [8], text, draft: `note:${text}` })),
+    ["Hej", "Se her"].map((text) => sendFirstMessage(api, { people: [8], text }, createSendMemory())),
   );
   expect(api.createConversation).toHaveBeenCalledTimes(1);
   expect(api.send).toHaveBeenCalledWith(13, "Se her", null, [], expect.any(String));
-  expect(api.edit).not.toHaveBeenCalled();
 });
 
-test("a first message that got no answer begins no second conversation, and ends as it was written last", async () => {
+test("a first message that got no answer begins no second conversation, and stays as it was written", async () => {
+  const memory = createSendMemory();
+  const send = (text: string) => sendFirstMessage(api, { people: [7], text }, memory);
   api.messaging.mockResolvedValue({ data: { conversationId: null } });
   api.createConversation.mockRejectedValueOnce(new ApiError(0, "timeout"));
-  await expect(
-    sendFirstMessage(api, { people: [7], text: "Se her", draft: "message:new" }),
-  ).rejects.toMatchObject({ status: 0 });
+  await expect(send("Se her")).rejects.toMatchObject({ status: 0 });
 
   // It had arrived, and there is a conversation now.
   api.messaging.mockResolvedValue({ data: { conversationId: 12 } });
-  api.messages.mockResolvedValue({ data: [{ id: 70, isMine: true, bodyMarkdown: "Se her" }] });
-  expect(await sendFirstMessage(api, { people: [7], text: "Se lige her", draft: "message:new" })).toBe(12);
-  expect(api.edit.mock.calls).toEqual([[70, "Se lige her"]]);
+  const arrived = { id: 70, isMine: true, bodyMarkdown: "Se her", createdAt: new Date().toISOString() };
+  api.messages.mockResolvedValue({ data: [arrived] });
+  await expect(send("Se lige her")).rejects.toBeInstanceOf(ArrivedBefore);
+  expect(api.send).not.toHaveBeenCalled();
 
   api.send.mockResolvedValue({ data: { id: 71 } });
-  await sendFirstMessage(api, { people: [7], text: "Se her", draft: "message:new" });
-  expect(api.send).toHaveBeenCalledWith(12, "Se her", null, [], expect.any(String));
+  expect(await send("Se lige her")).toBe(12);
+  expect(api.send.mock.calls).toEqual([[12, "Se lige her", null, [], expect.any(String)]]);
   expect(api.createConversation).toHaveBeenCalledTimes(1);
 });

@@ -14,12 +14,12 @@ import { adminMessages } from "./adminMessages";
 interface Props {
   title: string;
   /** The group couldn't be read. */
-  error: boolean;
-  retry: () => unknown;
+  error?: boolean;
+  retry?: () => unknown;
 }
 
 /** Stands in for an administration page while its group loads, couldn't be read, or is being left. */
-export function Waiting({ title, error, retry }: Props) {
+export function Waiting({ title, error = false, retry = () => {} }: Props) {
   const t = useT(adminMessages);
   const { tryAgain } = useT(commonMessages);
   const { dockSpace } = useShell();

@@ -1,17 +1,17 @@
 import { COMMENT } from "@/posts/commentBox/commentOn";
 import { setOwner } from "@/session/cache/ownedFiles";
-import { forgetEverything } from "@/session/cache/wipe";
+import { forgetEverything, forgetRecords } from "@/session/cache/wipe";
 import { getDraft } from "@/session/drafts";
 import { newDraft } from "../attachments/draftAttachment";
-import { Writing } from "./Writing";
+import { Writing, type Written } from "./Writing";
 import { writingsOf } from "./writingsOf";
 
 const file = (name: string) => {
   const kind = { isImage: false, isVideo: false, duration: null };
   return { ...newDraft({ uri: `file:///${name}`, name, type: "text/plain" }, kind), uploadId: 7 };
 };
-const names = ({ files }: Pick<Writing<object>, "files">) =>
-  files.state.get().drafts.map(({ name, uploadId }) => [name, uploadId]);
+const names = ({ files }: Pick<Writing<object> | Written<object>, "files">) =>
+  ("state" in files ? files.state.get().drafts : files).map(({ name, uploadId }) => [name, uploadId]);
 /** What the next start of the app finds. */
 const restarted = () => new Writing(COMMENT, 100);
 const later = () => {
@@ -39,12 +39,12 @@ test("a failed send gives back all that was written, also to the next start of t
   const writing = written();
   const { deliver, fail } = later();
   const sending = writing.send(deliver);
-  // The next one can begin, and whoever closes the app now finds both.
+  // The next one can begin, and whoever closes the app now finds it as it was.
   expect(writing.state.get().content).toMatchObject({ text: "", answers: null, isAnonymous: true });
   expect(restarted().state.get().content).toMatchObject({ text: "Hej", answers: 5, isAnonymous: true });
 
   fail();
-  expect(await sending).toMatchObject({ isBack: true });
+  expect(await sending).toHaveProperty("problem");
   for (const one of [writing, restarted()]) {
     expect(one.state.get().content).toMatchObject({ text: "Hej", answers: 5, isAnonymous: true });
     expect(names(one)).toEqual([["a.txt", 7]]);
@@ -64,20 +64,48 @@ test("what has arrived leaves only what was written since", async () => {
   }
 });
 
-test("what failed stands before what was begun since, but never before words for somebody else", async () => {
-  const [same, other] = [written(), written()];
-  const sends = [later(), later()] as const;
-  const endings = [same.send(sends[0].deliver), other.send(sends[1].deliver)];
-  same.change({ text: "Og så", answers: 5, isAnonymous: false });
-  other.change({ text: "Hej Bo", answers: 6 });
-  for (const { fail } of sends) fail();
-  expect(await Promise.all(endings)).toMatchObject([{ isBack: true }, { isBack: false }]);
-  expect(same.state.get().content).toMatchObject({ text: "Hej\n\nOg så", isAnonymous: true });
-  expect(other.state.get().content).toMatchObject({ text: "Hej Bo", answers: 6 });
+test("what failed and what was begun since stay apart, also after a restart", async () => {
+  const writing = written();
+  const { deliver, fail } = later();
+  const sending = writing.send(deliver);
+  writing.change({ text: "Hej Bo", answers: 6, isAnonymous: false });
+  writing.files.replace([file("b.txt")]);
+  const waiting = (one: typeof writing) =>
+    one.state.get().unsent.map((each) => [each.written.content.text, names(each.written)]);
+  expect(waiting(restarted())).toEqual([["Hej", [["a.txt", 7]]]]);
+  fail();
+  await sending;
+  for (const one of [writing, restarted()]) {
+    expect(waiting(one)).toEqual([["Hej", [["a.txt", 7]]]]);
+    expect([one.state.get().content.text, names(one)]).toEqual(["Hej Bo", [["b.txt", 7]]]);
+  }
 
-  // Another try of it leaves alone what is being written.
-  await other.send(async () => "svar", { content: same.state.get().content, files: [] });
-  expect(other.state.get().content.text).toBe("Hej Bo");
+  // Another try sends exactly what had failed, once.
+  const [first] = writing.state.get().unsent;
+  const sent: object[] = [];
+  const again = () =>
+    writing.send(async ({ content, files }) => sent.push({ ...content, files }), first?.written);
+  await again();
+  expect(await again()).toBeNull();
+  expect(sent).toMatchObject([{ text: "Hej", answers: 5, isAnonymous: true, files: [{ name: "a.txt" }] }]);
+  expect([waiting(writing), writing.state.get().content.text]).toEqual([[], "Hej Bo"]);
+});
+
+test("what a read has brought doesn't wait any more, unless it was changed since", async () => {
+  const writing = written();
+  const lose = async ({ memory }: Written<object>) => {
+    memory.set({ content: "", key: "k", at: Date.now() });
+    throw new Error("lost");
+  };
+  await writing.send(lose);
+  const changed = restarted();
+  await changed.settle(async () => {
+    changed.change({ text: "Hej alle" });
+    return true;
+  });
+  expect(changed.state.get().content.text).toBe("Hej alle");
+  await writing.settle(async () => true);
+  expect([writing.state.get().content.text, names(writing), getDraft(100)]).toEqual(["", [], null]);
 });
 
 test("a form that stays until the server has it is empty for the next one, and full until it has closed", async () => {
@@ -96,17 +124,23 @@ test("a form that stays until the server has it is empty for the next one, and f
   expect([getDraft("post:have"), postIn("post:have").state.get().content.text]).toEqual([null, ""]);
 });
 
-test("what failed doesn't take the place of an answer that was only begun, nor make a name known", async () => {
-  const [chosen, hidden] = [written(), written()];
-  hidden.change({ isAnonymous: false });
-  const sends = [later(), later()] as const;
-  const endings = [chosen.send(sends[0].deliver), hidden.send(sends[1].deliver)];
-  chosen.change({ text: "@Bo ", greeting: "@Bo ", answers: 6 });
-  hidden.change({ answers: 5, isAnonymous: true });
-  for (const { fail } of sends) fail();
-  expect(await Promise.all(endings)).toMatchObject([{ isBack: false }, { isBack: true }]);
-  expect(chosen.state.get().content).toMatchObject({ text: "@Bo ", answers: 6 });
-  expect(hidden.state.get().content).toMatchObject({ text: "Hej", answers: 5, isAnonymous: true });
+test("what failed doesn't take the place of an answer that was only begun", async () => {
+  const writing = written();
+  const { deliver, fail } = later();
+  const sending = writing.send(deliver);
+  writing.change({ text: "@Bo ", greeting: "@Bo ", answers: 6 });
+  fail();
+  await sending;
+  expect(writing.state.get()).toMatchObject({ content: { text: "@Bo ", answers: 6 }, unsent: [{}] });
+});
+
+test("who has to sign in anew finds their text with its files", () => {
+  const on = writingsOf(COMMENT);
+  on(100).change({ text: "Hej" });
+  on(100).files.replace([file("a.txt")]);
+  forgetRecords();
+  setOwner(1);
+  expect([on(100).state.get().content.text, names(on(100))]).toEqual(["Hej", [["a.txt", 7]]]);
 });
 
 test("choices without words are nobody's draft, and a user's words nobody else's", () => {

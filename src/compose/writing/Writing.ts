@@ -1,8 +1,19 @@
 import { MAX_ATTACHMENTS, newDraft, type DraftAttachment } from "@/compose/attachments/draftAttachment";
 import { NO_UPLOADS, UploadList, type UploadRules } from "@/compose/attachments/UploadList";
-import { type DraftKey, type DraftMention, getDraft, setDraft } from "@/session/drafts";
+import { discardCopy } from "@/platform/files/uploadFiles";
+import { isUnanswered } from "@/session/api/keptSend";
+import type { SendMemory, Unanswered } from "@/session/api/sendOnce";
+import {
+  type Draft,
+  type DraftKey,
+  type DraftMention,
+  getDraft,
+  isDraft,
+  saveDrafts,
+  setDraft,
+} from "@/session/drafts";
 import { isNumber, isOn, isText, orNull, recordOf, type Tests, withFitting } from "@/ui/forms/draftValues";
-import { createStore } from "@/ui/store";
+import { createStore, type Store } from "@/ui/store";
 
 export interface Text {
   text: string;
@@ -20,17 +31,21 @@ export interface WritingKind<More extends object> {
   /** It stands there until the server has it, and nothing else can be written meanwhile. */
   stays?: boolean;
   /** What the next one begins with, once this one is on its way. */
-  next?: (sent: More) => Partial<More>;
-  /** Whether what was begun since is for the same as `sent`; without it, it always is. */
-  goesOn?: (sent: More, since: More) => boolean;
-  /** What belongs to both in one; without it, what belongs to `sent`. */
-  join?: (sent: More, since: More) => More;
+  next?: (sent: More) => Partial<Text & More>;
 }
 
-/** What goes out. */
+/** What goes out. It stays a thing of its own until the server has it or its writer gives it up. */
 export interface Written<More extends object> {
   content: Text & More;
   files: readonly DraftAttachment[];
+  /** What of it was sent and not answered. */
+  memory: SendMemory;
+}
+
+/** One that couldn't be sent, and waits for another try. */
+export interface Unsent<More extends object> {
+  written: Written<More>;
+  problem: unknown;
 }
 
 interface WritingState<More extends object> {
@@ -38,19 +53,20 @@ interface WritingState<More extends object> {
   isSending: boolean;
   /** Why the last one couldn't be sent; it stands there again. */
   problem: unknown;
+  /** Those in whose place something else was begun. */
+  unsent: readonly Unsent<More>[];
 }
 
-/** How a send has ended. What failed stands there again, unless something for somebody else was begun since. */
+/** How a send has ended. */
 export type Ending<More extends object, Answer> =
-  | { sent: Answer; /** Nothing was written since in its place. */ isAll: boolean }
-  | { problem: unknown; written: Written<More>; isBack: boolean };
+  { sent: Answer; /** Nothing was written since in its place. */ isAll: boolean } | Unsent<More>;
 
 /**
  * What somebody writes for one thing. It belongs to that thing and not to a screen: every screen that is open on it shows
  * the same, and it outlives them, a failed send, and the app, but for files that weren't uploaded yet.
  */
 export class Writing<More extends object> {
-  readonly state;
+  readonly state: Store<WritingState<More>>;
   readonly files: UploadList;
   isEnded = false;
   /** How many screens are open on it. */
@@ -60,8 +76,14 @@ export class Writing<More extends object> {
   private rules: UploadRules = NO_UPLOADS;
   /** What it began with by itself: as long as that stands there, nobody has begun anything. */
   private begun: Text & More;
-  /** What was taken out, and is on its way. */
+  /** What the client has put in by itself. */
+  private filled: (Text & More) | null = null;
+  /** Of what stands there. */
+  private memory: SendMemory;
+  /** What is on its way. */
   private away: readonly Written<More>[] = [];
+  /** Its user has gone, and finds it as it was when they return. */
+  private isLeft = false;
 
   /** Without a key, nothing outlives the app. */
   constructor(
@@ -70,14 +92,14 @@ export class Writing<More extends object> {
     start: Partial<Text & More> = {},
     files: readonly DraftAttachment[] = [],
   ) {
-    const draft = key === null ? null : getDraft(key);
     this.begun = { ...this.nothing(), ...start };
+    const { box, unsent } = this.restored(files);
+    this.memory = box.memory;
     this.state = createStore<WritingState<More>>({
-      content: draft
-        ? { ...withFitting(this.begun, draft, kind.tests), text: draft.text, mentions: draft.mentions }
-        : this.begun,
+      content: box.content,
       isSending: false,
       problem: null,
+      unsent: unsent.map((written) => ({ written, problem: null })),
     });
     this.files = new UploadList(
       {
@@ -86,7 +108,7 @@ export class Writing<More extends object> {
         refusal: (file) => this.rules.refusal?.(file) ?? null,
         failure: (file, error) => this.rules.failure?.(file, error),
       },
-      draft ? filesIn(draft.files) : files,
+      box.files,
     );
     let uploaded = this.uploadIds();
     this.files.state.onChange(() => {
@@ -110,7 +132,7 @@ export class Writing<More extends object> {
     if (rules) this.rules = rules;
     return () => {
       this.screens -= 1;
-      if (this.screens > 0) return;
+      if (this.screens > 0 || this.isLeft) return;
       if (this.isEnded) this.files.close();
       // A choice without words means nothing to whoever opens it next.
       else if (this.isEmpty) this.begin();
@@ -127,9 +149,23 @@ export class Writing<More extends object> {
     return !this.says(this.state.get().content) && drafts.length === 0 && choosing === 0;
   }
 
+  /** What stands there was sent, and nobody knows whether it has arrived. */
+  get isUnanswered(): boolean {
+    return this.memory.get() !== null;
+  }
+
   change(changes: Partial<Text & More>): void {
     const { content } = this.state.get();
     this.set({ content: { ...content, ...changes }, problem: null });
+    // Whatever is written next is something else.
+    if (this.isEmpty) this.memory = this.remembering();
+    this.keep();
+  }
+
+  /** Puts in what the client itself begins with: nobody has written anything yet. */
+  prefill(start: Partial<Text & More>): void {
+    this.begin(start);
+    this.filled = this.begun;
     this.keep();
   }
 
@@ -142,30 +178,49 @@ export class Writing<More extends object> {
     return written;
   }
 
-  /** Sends what is written, or one that has failed before. */
+  /** Sends what is written, or one that has failed: exactly as it was. Null when that doesn't wait any more. */
   async send<Answer>(
     deliver: (written: Written<More>) => Promise<Answer>,
     again: Written<More> | null = null,
-  ): Promise<Ending<More, Answer>> {
+  ): Promise<Ending<More, Answer> | null> {
+    if (again && !this.waits(again)) return null;
     const { stays = false } = this.kind;
     const written = again ?? this.written();
     // At no moment is it lost, or taken for given up.
-    if (!stays) this.away = [...this.away, written];
-    this.set({ isSending: true, problem: null });
-    if (!stays && !again) this.take();
+    this.away = [...this.away, written];
+    this.set({ isSending: true, problem: null, unsent: this.unsentBut(written) });
+    if (!stays && this.stands(written)) this.take();
     try {
       const sent = await deliver(written);
-      this.arrived(written);
+      this.away = this.away.filter((one) => one !== written);
       this.set({ isSending: this.away.length > 0 });
       this.keep();
-      return { sent, isAll: this.state.get().content === written.content };
+      const isAll = this.stands(written) && this.uploadIds() === uploadIdsOf(written.files);
+      return { sent, isAll };
     } catch (problem) {
-      this.arrived(written);
-      const isBack = stays || this.putBack(written);
-      this.set({ isSending: this.away.length > 0, problem: isBack ? problem : null });
+      this.away = this.away.filter((one) => one !== written);
+      if (!stays) this.putBack({ written, problem });
+      this.set({ isSending: this.away.length > 0, ...(this.stands(written) && { problem }) });
       this.keep();
-      return { problem, written, isBack };
+      return { written, problem };
     }
+  }
+
+  /**
+   * What a read has brought was sent, although its answer was lost: it doesn't wait any more. Tells whether there was
+   * something.
+   */
+  async settle(hasArrived: (written: Written<More>) => Promise<boolean>): Promise<boolean> {
+    let settled = false;
+    const waiting = [this.written(), ...this.state.get().unsent.map(({ written }) => written)];
+    for (const written of waiting) {
+      const isOpen = written.memory.get() !== null && !this.isAway(written);
+      if (isOpen && (await hasArrived(written)) && this.waits(written) && !this.isAway(written)) {
+        this.drop(written);
+        settled = true;
+      }
+    }
+    return settled;
   }
 
   /** It is done with. The screen that closes still shows it; the next one begins a new one. */
@@ -175,48 +230,63 @@ export class Writing<More extends object> {
     this.set({ isSending: true });
   }
 
-  /** Nothing of what is written is needed any more. */
-  drop(): void {
-    this.files.close();
-    this.begin();
+  /** Nothing of it is needed any more. */
+  drop(written: Written<More> = this.written()): void {
+    if (this.stands(written)) {
+      this.files.close();
+      this.begin();
+    } else {
+      written.files.forEach(({ uri }) => discardCopy(uri));
+      this.set({ unsent: this.unsentBut(written) });
+    }
     this.keep();
   }
 
-  private begin(more: Partial<More> = {}): void {
+  /** Its user has gone. Only what their draft can't hold is needed no more. */
+  leave(): void {
+    this.isLeft = true;
+    for (const file of this.files.state.get().drafts) if (!isUploaded(file)) this.files.remove(file.key);
+    this.files.stop();
+  }
+
+  private begin(more: Partial<Text & More> = {}): void {
     this.begun = { ...this.nothing(), ...more };
+    this.memory = this.remembering();
     this.set({ content: this.begun, problem: null });
   }
 
-  private arrived(written: Written<More>): void {
-    this.away = this.away.filter((one) => one !== written);
+  /** What failed stands there again, or beside what was begun since. */
+  private putBack({ written, problem }: Unsent<More>): void {
+    const isUntouched = this.state.get().content === this.begun && this.isEmpty;
+    if (!isUntouched) return this.set({ unsent: [...this.state.get().unsent, { written, problem }] });
+    this.memory = written.memory;
+    this.set({ content: written.content });
+    this.files.replace(written.files);
   }
 
-  private putBack({ content: sent, files }: Written<More>): boolean {
-    const since = this.state.get().content;
-    const isUntouched = since === this.begun && this.isEmpty;
-    if (!isUntouched && this.kind.goesOn?.(sent, since) === false) return false;
-    if (files.length > this.files.room()) return false;
-    this.set({ content: this.joined(sent, since) });
-    this.files.replace([...files, ...this.files.state.get().drafts]);
-    return true;
+  private stands({ content }: Written<More>): boolean {
+    return content === this.state.get().content;
   }
 
-  /** What was written since isn't lost either. */
-  private joined(sent: Text & More, since: Text & More): Text & More {
-    const both = this.says(since) ? [sent, since] : [sent];
-    return {
-      ...sent,
-      ...this.kind.join?.(sent, since),
-      text: both
-        .map(({ text }) => text)
-        .filter((text) => text.trim() !== "")
-        .join("\n\n"),
-      mentions: both.flatMap(({ mentions }) => mentions),
-    };
+  private isAway({ content }: Written<More>): boolean {
+    return this.away.some((one) => one.content === content);
+  }
+
+  /** It may have arrived, been changed or given up since. */
+  private waits(written: Written<More>): boolean {
+    return this.stands(written) || this.unsentBut(written).length < this.state.get().unsent.length;
+  }
+
+  private unsentBut(written: Written<More>): readonly Unsent<More>[] {
+    return this.state.get().unsent.filter((one) => one.written.content !== written.content);
   }
 
   private written(): Written<More> {
-    return { content: this.state.get().content, files: this.files.state.get().drafts };
+    return {
+      content: this.state.get().content,
+      files: this.files.state.get().drafts,
+      memory: this.memory,
+    };
   }
 
   private nothing(): Text & More {
@@ -224,31 +294,64 @@ export class Writing<More extends object> {
   }
 
   private says(content: Text & More): boolean {
+    if (content === this.filled) return false;
     return this.kind.says?.(content) ?? content.text.trim() !== "";
   }
 
   private uploadIds(): string {
-    const { drafts } = this.files.state.get();
-    return drafts.map(({ uploadId }) => uploadId).join();
+    return uploadIdsOf(this.files.state.get().drafts);
+  }
+
+  /** It is on disk before anything leaves the phone. */
+  private remembering(sent: Unanswered | null = null): SendMemory {
+    return {
+      get: () => sent,
+      set: (next) => {
+        sent = next;
+        this.keep();
+        saveDrafts();
+      },
+    };
   }
 
   /** Whoever finds it at the next start finds what was on its way as well: the server knows whether it has that. */
   private keep(): void {
-    if (this.key === null || this.isEnded) return;
-    const { content } = this.state.get();
-    const { away } = this;
-    const files = [...away.flatMap((one) => one.files), ...this.files.state.get().drafts].filter(isUploaded);
-    if (away.length === 0 && !this.says(content) && files.length === 0) return setDraft(this.key, "");
-    const { text, mentions, ...more } = away.reduceRight(
-      (since, sent) => this.joined(sent.content, since),
-      content,
-    );
-    setDraft(this.key, text, mentions, { ...more, files });
+    if (this.key === null || this.isEnded || this.isLeft) return;
+    const { text, mentions, ...more } = asDraft(this.written());
+    const waiting = this.state.get().unsent.map(({ written }) => written);
+    const unsent = [...this.away.filter((one) => !this.stands(one)), ...waiting].map(asDraft);
+    const isNothing = !this.says(this.state.get().content) && more.files.length === 0 && unsent.length === 0;
+    if (isNothing) setDraft(this.key, "");
+    else setDraft(this.key, text, mentions, { ...more, unsent });
+  }
+
+  private restored(files: readonly DraftAttachment[]): { box: Written<More>; unsent: Written<More>[] } {
+    const begun = { content: this.begun, files, memory: this.remembering() };
+    const draft = this.key === null ? null : getDraft(this.key);
+    if (!draft) return { box: begun, unsent: [] };
+    const read = (one: Draft): Written<More> => ({
+      content: { ...withFitting(this.begun, one, this.kind.tests), text: one.text, mentions: one.mentions },
+      files: filesIn(one.files),
+      memory: this.remembering(isUnanswered(one.unanswered) ? one.unanswered : null),
+    });
+    const box = read(draft);
+    const unsent = Array.isArray(draft.unsent) ? draft.unsent.filter(isDraft).map(read) : [];
+    const isFree = !this.says(box.content) && box.files.length === 0;
+    const [first, ...others] = unsent;
+    return isFree && first ? { box: first, unsent: others } : { box, unsent };
   }
 
   private set(changes: Partial<WritingState<More>>): void {
     this.state.set({ ...this.state.get(), ...changes });
   }
+}
+
+function asDraft<More extends object>({ content, files, memory }: Written<More>) {
+  return { ...content, files: files.filter(isUploaded), unanswered: memory.get(), at: Date.now() };
+}
+
+function uploadIdsOf(files: readonly DraftAttachment[]): string {
+  return files.map(({ uploadId }) => uploadId).join();
 }
 
 function isUploaded({ uploadId }: DraftAttachment): boolean {

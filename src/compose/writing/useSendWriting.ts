@@ -1,8 +1,13 @@
 import { useEffect, useState } from "react";
 import type { SendAttachment, UploadRules } from "@/compose/attachments/UploadList";
 import { serverMessage } from "@/session/api/serverMessage";
-import { useTellElsewhere } from "@/ui/forms/useTellElsewhere";
+import { ArrivedBefore } from "@/session/api/sendOnce";
+import { inLookTime } from "@/ui/forms/useSettledDraft";
+import { useTellArrived, useTellElsewhere } from "@/ui/forms/useTellElsewhere";
 import { useStore } from "@/ui/store";
+import { commonMessages } from "@/ui/text/commonMessages";
+import { useT } from "@/ui/text/localisation";
+import { useToast } from "@/ui/toast";
 import { useLatest } from "@/ui/useLatest";
 import { useStillInSight } from "@/ui/useStillInSight";
 import type { Ending, Writing, Written } from "./Writing";
@@ -19,15 +24,39 @@ export function useWriting<More extends object>(writing: Writing<More>, rules?: 
   return { ...state, fileKeys };
 }
 
+/**
+ * What was sent without an answer may be there: then it doesn't stand there any more, as something to be sent. `hasArrived`
+ * looks when the screen opens, and whenever `read` changes: the list in which it would be, once that has come. Gives
+ * whether it has looked: a field that keeps its own text isn't shown before.
+ */
+export function useSettled<More extends object>(
+  writing: Writing<More>,
+  hasArrived: (written: Written<More>) => Promise<boolean>,
+  read: unknown = true,
+): boolean {
+  const showToast = useToast();
+  const { arrivedAfterAll } = useT(commonMessages);
+  const [hasLooked, setLooked] = useState(() => !writing.isUnanswered);
+  const settle = useLatest(async (one: Writing<More>) => {
+    if (await inLookTime(one.settle(hasArrived))) showToast(arrivedAfterAll);
+    setLooked(true);
+  });
+  useEffect(() => {
+    if (read) void settle(writing);
+  }, [writing, settle, read]);
+  return hasLooked;
+}
+
 type Sent<Answer> = Extract<Ending<object, Answer>, { sent: Answer }>;
 
 /**
  * Sends what is written. A failure is told where its writer is: the screen shows it while they have it before them, and
  * elsewhere they can try again. `failed` is what is said when the server has no words for it. `arrived` is called by the
- * try that succeeds, by when its screen may have gone.
+ * try that succeeds, by when its screen may have gone. `again` is one that has failed, and goes out as it was.
  */
 export function useSendWriting() {
   const tellElsewhere = useTellElsewhere();
+  const tellArrived = useTellArrived();
 
   return async function send<More extends object, Answer>(
     writing: Writing<More>,
@@ -37,12 +66,14 @@ export function useSendWriting() {
     again: Written<More> | null = null,
   ): Promise<void> {
     const ending = await writing.send(deliver, again);
+    if (ending === null) return;
     if ("sent" in ending) return arrived(ending);
-    const { problem, written, isBack } = ending;
-    if (isBack && writing.isInSight) return;
-    await tellElsewhere(serverMessage(problem, failed), written.content.text, () =>
-      send(writing, deliver, failed, arrived, isBack ? null : written),
-    );
+    const { problem, written } = ending;
+    const tryAgain = () => send(writing, deliver, failed, arrived, written);
+    if (problem instanceof ArrivedBefore) await tellArrived(problem, tryAgain);
+    else if (!writing.isInSight) {
+      await tellElsewhere(serverMessage(problem, failed), written.content.text, tryAgain);
+    }
   };
 }
 

@@ -11,7 +11,7 @@ export function writingsOf<More extends object>(kind: WritingKind<More>) {
   const open = new Map<DraftKey, Writing<More>>();
   let owner = currentOwner();
   const forget = () => {
-    for (const { files } of open.values()) files.close();
+    for (const writing of open.values()) writing.leave();
     open.clear();
   };
   onWipe(forget);

@@ -7,7 +7,7 @@ import { makeEvent, ORGANISER } from "./makeEvent";
 import { demoPerson } from "../people";
 import { paragraph } from "../richText";
 import { type Method, route } from "../route";
-import { HOUR_MINUTES, instant, minutesBefore } from "../times";
+import { HOUR_MINUTES, instant, minutesBefore, now } from "../times";
 import { sent, textOf, textOrNull, textsOf } from "../values";
 import { decide, inviteeList, recount, rsvpsOf } from "./attendance";
 import { eventPeople } from "./eventPeople";
@@ -53,6 +53,7 @@ export function eventRoutes(world: DemoWorld, firstEvent: EventRecord): AreaHand
         startsAt: textOf(body.startsAt),
         groups: [first, ...others],
         createdBy: viewer,
+        createdAt: now(world),
         can: { ...ORGANISER, manageAttendance: body.inviteOnly === true },
       });
       store.events.push(event);

@@ -87,7 +87,7 @@ function Discussion({ event, refreshEvent }: { event: EventRecord; refreshEvent:
       ItemSeparatorComponent={Gap}
       ListHeaderComponent={
         <View style={[styles.head, { backgroundColor: theme.bg }]}>
-          {event.can.comment && <WriteEventPost eventId={event.id} onSent={sent} />}
+          {event.can.comment && <WriteEventPost eventId={event.id} posts={posts.rows} onSent={sent} />}
         </View>
       }
       keyboardShouldPersistTaps="handled"

@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { groupMessages } from "@/groups/groupMessages";
 import { Pressable } from "@/platform/Pressable";
+import type { Post } from "@/posts/records";
 import { useMe } from "@/shell/useShell";
 import { Avatar } from "@/ui/Avatar";
 import { GrowingInput } from "@/ui/GrowingInput";
@@ -14,14 +15,21 @@ import { useTheme } from "@/ui/theme";
 import { discussionMessages } from "./discussionMessages";
 import { useEventPostText } from "./useEventPostText";
 
+interface WriteEventPostProps {
+  eventId: number;
+  /** The posts that have been read. */
+  posts: readonly Post[] | undefined;
+  onSent: () => void;
+}
+
 /** Writes a plain post about the event. */
-export function WriteEventPost({ eventId, onSent }: { eventId: number; onSent: () => void }) {
+export function WriteEventPost({ eventId, posts, onSent }: WriteEventPostProps) {
   const theme = useTheme();
   const t = useT(discussionMessages);
   const { writeSomething } = useT(groupMessages);
   const common = useT(commonMessages);
   const me = useMe();
-  const { text, change, sending, failed, send } = useEventPostText(eventId, onSent);
+  const { text, change, sending, failed, send } = useEventPostText(eventId, posts, onSent);
   return (
     <View style={styles.writer}>
       <View style={styles.row}>

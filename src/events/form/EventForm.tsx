@@ -2,11 +2,13 @@ import { useContext, useRef, useState } from "react";
 import { StyleSheet, View, type LayoutChangeEvent, type ScrollView, type TextInput } from "react-native";
 import { MarkdownField } from "@/compose/text/MarkdownField";
 import { useMyGroups } from "@/groups/queries";
+import { useApi } from "@/session/api/ApiContext";
 import { stackHref } from "@/shell/paths";
 import { StackTabContext } from "@/shell/StackTabContext";
 import { useLeaveTo } from "@/shell/useLeaveTo";
 import { useReplaceWith } from "@/shell/useReplaceWith";
 import { useShell } from "@/shell/useShell";
+import { useSettledDraft } from "@/ui/forms/useSettledDraft";
 import { useSaveHeader } from "@/ui/headers/useSaveHeader";
 import { FieldRow } from "@/ui/rows/FieldRow";
 import { ListScreen } from "@/ui/rows/ListScreen";
@@ -15,6 +17,7 @@ import { useT } from "@/ui/text/localisation";
 import { LoadingScreen } from "@/ui/waiting/LoadingScreen";
 import { eventMessages } from "../eventMessages";
 import { eventFormMessages } from "./eventFormMessages";
+import { makingEvent } from "./makingEvent";
 import { problems } from "./model/problems";
 import { type GroupsStatus, type OwnGroup, publicity } from "./model/publicity";
 import type { EventSection } from "./model/sections";
@@ -28,7 +31,7 @@ import { GroupsSection } from "./sections/GroupsSection";
 import { OrganizerSection } from "./sections/OrganizerSection";
 import { PlaceSection } from "./sections/PlaceSection";
 import { TimeSection } from "./sections/TimeSection";
-import { type EventFormStart, useEventForm } from "./useEventForm";
+import { draftKeyOf, type EventFormStart, useEventForm } from "./useEventForm";
 import { useEventSave } from "./useEventSave";
 import { useNewCover } from "./useNewCover";
 
@@ -37,11 +40,13 @@ export function EventForm(props: EventFormStart) {
   const t = useT(eventFormMessages);
   const { data: groups, isLoading } = useMyGroups();
   const status = groups ? "ready" : isLoading ? "loading" : "unreadable";
+  const { openPath } = useShell();
+  const settled = useSettledDraft(draftKeyOf(props), makingEvent(useApi(), openPath));
   const canBegin = props.editEvent !== undefined || status !== "loading";
   // Groups that couldn't be read may be asked for again at any time: what has been filled in stays.
   const [begun, setBegun] = useState(canBegin);
   if (canBegin && !begun) setBegun(true);
-  if (!begun) return <LoadingScreen label={t.groupsLoading} />;
+  if (!begun || !settled) return <LoadingScreen label={t.groupsLoading} />;
   return <Form {...props} groups={groups ?? NO_GROUPS} groupsStatus={status} />;
 }
 

@@ -3,12 +3,11 @@ import type { LocalFile } from "@/session/api/records";
 import { refusesUpload } from "@/session/api/refusesUpload";
 import { createSendOnce, type SendMemory } from "@/session/api/sendOnce";
 import { twice } from "@/session/api/twice";
-import { changedFields } from "@/ui/forms/changedFields";
 import { onNewest } from "@/ui/forms/onNewest";
 import { saveInvitees } from "../invitees/useInviteeList";
 import type { EventBody, EventRecord } from "../records";
 import { tidyFaq } from "./model/body";
-import { whole } from "./model/patch";
+import { makingEvent } from "./makingEvent";
 import type { EventPatch } from "./model/sections";
 
 /** How far a save came. */
@@ -38,7 +37,11 @@ type EventApi = Pick<
 >;
 
 /** Sends what one form saves, step by step. A try after a failure repeats only what the server doesn't have. */
-export function createEventSender(api: EventApi, unanswered?: SendMemory) {
+export function createEventSender(
+  api: EventApi,
+  unanswered?: SendMemory,
+  openPath: (path: string) => void = () => {},
+) {
   const createOnce = createSendOnce<EventBody, EventRecord>(unanswered);
   let uploaded: { file: LocalFile; groupId: number; id: number } | null = null;
 
@@ -78,20 +81,7 @@ export function createEventSender(api: EventApi, unanswered?: SendMemory) {
       const body = fieldsWith(coverUploadId);
       let event: EventRecord;
       try {
-        event = await createOnce(body, {
-          send: async (sent, key) => (await api.createEvent(sent, key)).data,
-          find: async ({ id }) => (await api.event(id)).data,
-          async seek({ title, startsAt, groupIds: [group] }) {
-            const { data } = await api.events({ group, attending: true });
-            const isIt = (other: EventRecord) =>
-              other.can.edit &&
-              other.title.trim() === title.trim() &&
-              Date.parse(other.startsAt) === Date.parse(startsAt);
-            return data.find(isIt) ?? null;
-          },
-          change: async ({ id }, wanted, sent) =>
-            (await api.updateEvent(id, changedFields(whole(sent), whole(wanted)))).data,
-        });
+        event = await createOnce(body, makingEvent(api, openPath));
       } catch (error) {
         if (refusesUpload(error, "coverUploadId")) uploaded = null;
         return { failed: "event", error };

@@ -31,7 +31,7 @@ export type ChangeForm = (
 /** What stands in the form of an event. A new one that isn't finished is there again the next time. */
 export function useEventForm(start: EventFormStart, groups: readonly OwnGroup[]) {
   const isNew = start.editEvent === undefined;
-  const draft = useFormDraft(isNew && !start.draft ? draftKey(start.defaultGroupId) : null);
+  const draft = useFormDraft(draftKeyOf(start));
   const listedId = start.section === "info" ? start.editEvent?.id : undefined;
   const [filling, setFilling] = useState(() => fill(start, draft.restored ?? unsentList(listedId)));
   useEffect(() => {
@@ -75,8 +75,10 @@ export function useEventForm(start: EventFormStart, groups: readonly OwnGroup[])
   };
 }
 
-function draftKey(groupId: number | undefined): string {
-  return groupId === undefined ? "event:new" : `event:new:${groupId}`;
+/** Only a new event has a draft, and none that a link has filled in. */
+export function draftKeyOf({ editEvent, draft, defaultGroupId: group }: EventFormStart): string | null {
+  if (editEvent || draft) return null;
+  return group === undefined ? "event:new" : `event:new:${group}`;
 }
 
 /** What is left of making the event that is edited now. */

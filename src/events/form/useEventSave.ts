@@ -5,9 +5,12 @@ import { useApi } from "@/session/api/ApiContext";
 import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { pinProblem } from "@/session/api/pinProblem";
 import type { LocalFile } from "@/session/api/records";
+import { ArrivedBefore } from "@/session/api/sendOnce";
 import { serverMessage } from "@/session/api/serverMessage";
 import { queryClient } from "@/session/cache/queryClient";
+import { useTellArrived } from "@/ui/forms/useTellElsewhere";
 import { useSubmit } from "@/ui/forms/useSubmit";
+import { useShell } from "@/shell/useShell";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { formatCount } from "@/ui/text/counts";
 import { useLocale, useT } from "@/ui/text/localisation";
@@ -57,14 +60,16 @@ export function useEventSave({
   onSaved,
 }: Options) {
   const api = useApi();
+  const { openPath } = useShell();
   const t = useT(eventFormMessages);
   const shared = useT(eventMessages);
   const edit = useT(eventEditMessages);
   const list = useT(inviteOnlyMessages);
   const { cancel } = useT(commonMessages);
   const locale = useLocale();
-  const [sender] = useState(() => createEventSender(api, entry.unanswered));
+  const [sender] = useState(() => createEventSender(api, entry.unanswered, openPath));
   const { running, submit } = useSubmit();
+  const tellArrived = useTellArrived();
   const [uploading, setUploading] = useState(false);
   const [tried, setTried] = useState(false);
   const [pinError, setPinError] = useState<string | null>(null);
@@ -91,6 +96,7 @@ export function useEventSave({
     if ("done" in outcome) finish(outcome.done);
     else if ("failed" in outcome) {
       const { failed, error } = outcome;
+      if (error instanceof ArrivedBefore) return void tellArrived(error, async () => save(false));
       const pin = failed === "event" ? pinProblem(error) : null;
       setPinError(pin);
       showAlert(pin ?? serverMessage(error, failed === "cover" ? shared.coverUploadFailed : t.saveFailed));

@@ -3,6 +3,7 @@ import { StyleSheet, View, type TextInput } from "react-native";
 import { useRouter } from "expo-router";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Composer } from "@/compose/composer/Composer";
+import { UnsentTexts } from "@/compose/composer/UnsentTexts";
 import { useWriting } from "@/compose/writing/useSendWriting";
 import { useGroup } from "@/groups/queries";
 import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
@@ -12,6 +13,7 @@ import { useMe } from "@/shell/useShell";
 import { selectionAsync } from "@/ui/haptics";
 import { ErrorLine } from "@/ui/ErrorLine";
 import { useSubmit } from "@/ui/forms/useSubmit";
+import { EDGE } from "@/ui/layout";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -24,7 +26,7 @@ import { MAX_PARTICIPANTS, useGroupRecipients, useRecipientSearch } from "../rec
 import { RecipientField } from "../recipients/RecipientField";
 import { RecipientList } from "../recipients/RecipientList";
 import { ExistingRow } from "./ExistingRow";
-import { firstMessageTo, type Opening } from "./firstMessageTo";
+import { firstMessageTo, moveInto, type Opening } from "./firstMessageTo";
 import { allAtOnce, wholeGroupName } from "./groupScope";
 import { LeftPanel } from "./LeftPanel";
 import { PeopleHeader } from "./PeopleHeader";
@@ -57,17 +59,14 @@ export function NewConversationScreen(opening: Opening) {
   const writing = firstMessageTo(opening);
   const { content, problem } = useWriting(writing);
   const { underWay, send } = useFirstMessage(writing);
-  const picked = underWay?.people ?? content.people;
+  const picked = content.people;
   const setPicked = (chosen: readonly Person[]) => writing.change({ people: chosen });
   const words = useWords();
   useStartingPicks({
     toUserId,
     postId,
     writing,
-    onPostPeople: (people, rest) => {
-      setPicked(people);
-      setLeftOut(rest);
-    },
+    onLeftOut: setLeftOut,
     onFailed: setError,
   });
 
@@ -85,8 +84,10 @@ export function NewConversationScreen(opening: Opening) {
   const situation = situationOf({ picked: ids, selfId: self?.id ?? null, choosing, known: useExisting(ids) });
   const { notes, embedded, existing, left } = situation;
   useEffect(() => {
+    const known = notes ?? embedded;
+    if (known !== null) moveInto(known, writing);
     if (notes !== null) router.replace(`/beskeder/${notes}`);
-  }, [notes, router]);
+  }, [notes, embedded, router, writing]);
 
   const pick = (person: Person) => {
     if (picked.length >= MOST_PICKED) return setError(t.tooMany);
@@ -139,10 +140,21 @@ export function NewConversationScreen(opening: Opening) {
           conversation={left}
           people={picked}
           busy={running !== null}
-          onReturn={(rejoin) => void submit("save", rejoin, () => t.rejoinFailed)}
+          onReturn={(rejoin) =>
+            void submit(
+              "save",
+              () => {
+                moveInto(left, writing);
+                return rejoin();
+              },
+              () => t.rejoinFailed,
+            )
+          }
         />
       )}
-      {existing !== null && <ExistingRow conversation={existing} />}
+      {existing !== null && (
+        <ExistingRow conversation={existing} onOpen={() => moveInto(existing, writing)} />
+      )}
       {situation.showsPeople && (
         <RecipientList
           people={people}
@@ -159,7 +171,14 @@ export function NewConversationScreen(opening: Opening) {
           <ThreadScreen key={embedded} id={embedded} embedded />
         ))}
       <AboveKeyboard bottomInset={bottom}>
-        {underWay && <PendingBubble pending={underWay.message} onRetry={() => {}} onDiscard={() => {}} />}
+        <View style={styles.unsent}>
+          <UnsentTexts
+            writing={writing}
+            failed={t.messageNotSent}
+            onRetry={(written) => void send(null, written)}
+          />
+        </View>
+        {underWay && <PendingBubble pending={underWay} onRetry={() => {}} onDiscard={() => {}} />}
         <ErrorLine
           text={error ?? (problem ? serverMessage(problem, t.messageNotSent) : null)}
           style={styles.error}
@@ -203,6 +222,7 @@ function Note({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  unsent: { gap: 6, paddingHorizontal: EDGE },
   note: { paddingHorizontal: 14, paddingVertical: 10, fontSize: 14, lineHeight: 20, fontWeight: "400" },
   error: { paddingHorizontal: 14, paddingVertical: 8, fontSize: 14, lineHeight: 20, fontWeight: "400" },
 });

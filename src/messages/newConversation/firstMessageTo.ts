@@ -1,6 +1,8 @@
+import type { Writing } from "@/compose/writing/Writing";
 import { writingsOf } from "@/compose/writing/writingsOf";
 import { isNumber, isOn, isText, listOf, orNull, recordOf } from "@/ui/forms/draftValues";
 import type { Person } from "@/session/records";
+import { messageIn } from "../messageIn";
 
 const isPerson = recordOf<Person>({
   id: isNumber,
@@ -13,16 +15,13 @@ interface FirstMessageParts {
   people: readonly Person[];
 }
 
-const isFor = (people: readonly Person[], others: readonly Person[]) =>
-  people.length === others.length && people.every(({ id }) => others.some((other) => other.id === id));
+export type FirstMessageWriting = Writing<FirstMessageParts>;
 
 const writings = writingsOf<FirstMessageParts>({
   empty: { people: [] },
   tests: { people: listOf(isPerson) },
-  goesOn: (sent, since) => since.people.length === 0 || isFor(sent.people, since.people),
-  // What was written to others must be addressed anew.
-  join: (sent, since) =>
-    since.people.length === 0 || isFor(sent.people, since.people) ? sent : { people: [] },
+  // What is typed on is for the same people.
+  next: ({ people }) => ({ people }),
 });
 
 /** Whom a screen for a new conversation was opened for: a user, the members of a group, or those who talk about a post. */
@@ -33,7 +32,15 @@ export interface Opening {
 }
 
 /** The first message of a new conversation, and whom it is for. */
-export function firstMessageTo({ toUserId, group, postId }: Opening) {
+export function firstMessageTo({ toUserId, group, postId }: Opening): FirstMessageWriting {
   const whom = toUserId ?? (group && `group:${group}`) ?? (postId && `post:${postId}`);
   return writings(whom ? `message:new:${whom}` : "message:new");
+}
+
+/** What was begun for people who have a conversation already belongs into that, unless something stands there. */
+export function moveInto(conversation: number, writing: FirstMessageWriting): void {
+  const there = messageIn(conversation);
+  if (writing.isEmpty || !there.isEmpty) return;
+  there.change({ text: writing.state.get().content.text });
+  writing.change({ text: "" });
 }

@@ -1,60 +1,59 @@
 import { useState } from "react";
 import { useNavigation } from "expo-router";
 import { writtenText } from "@/compose/composer/writtenText";
-import { useSendWriting } from "@/compose/writing/useSendWriting";
+import { useSendWriting, useSettled } from "@/compose/writing/useSendWriting";
+import type { Written } from "@/compose/writing/Writing";
 import { useApi } from "@/session/api/ApiContext";
-import { sendFirstMessage } from "@/session/firstMessage";
+import { hasArrived } from "@/session/api/sendOnce";
+import { type FirstMessage, seekFirstMessage, sendFirstMessage } from "@/session/firstMessage";
 import type { Person } from "@/session/records";
 import { useReplaceWith } from "@/shell/useReplaceWith";
+import { useShell } from "@/shell/useShell";
 import { useT } from "@/ui/text/localisation";
 import { dmMessages } from "../dmMessages";
-import { messageIn } from "../messageIn";
 import type { PendingMessage } from "../viewRecords";
 import { conversationsChanged } from "../writes";
-import type { firstMessageTo } from "./firstMessageTo";
+import { type FirstMessageWriting, moveInto } from "./firstMessageTo";
 
-interface UnderWay {
+type WrittenMessage = Written<{ people: readonly Person[] }>;
+
+interface Arrived {
+  conversation: number;
   people: readonly Person[];
-  message: PendingMessage;
 }
 
 /** Sends the first message and opens the conversation that it is in. */
-export function useFirstMessage(writing: ReturnType<typeof firstMessageTo>) {
+export function useFirstMessage(writing: FirstMessageWriting) {
   const api = useApi();
   const t = useT(dmMessages);
+  const { openPath } = useShell();
   const replaceWith = useReplaceWith();
   const navigation = useNavigation();
   const sendWriting = useSendWriting();
-  const [underWay, setUnderWay] = useState<UnderWay | null>(null);
+  const [underWay, setUnderWay] = useState<PendingMessage | null>(null);
 
-  const arrived = ({ sent: conversation }: { sent: number }) => {
+  useSettled(writing, ({ content, memory }) =>
+    hasArrived(messageOf(content), { seek: (...sent) => seekFirstMessage(api, ...sent) }, memory),
+  );
+  const arrived = ({ sent: { conversation, people } }: { sent: Arrived }) => {
     conversationsChanged();
-    const { people, text } = writing.state.get().content;
-    const there = messageIn(conversation);
-    if (people.length === 0 && text.trim() !== "" && there.isEmpty) {
-      // It was typed on, to the same people.
-      there.change({ text });
-      writing.drop();
+    // What was typed on is for the same people, unless their screen was left.
+    if (writing.state.get().content.people === people) {
+      moveInto(conversation, writing);
+      if (writing.isEmpty) writing.drop();
     }
     const goesOn = navigation.isFocused() && { fokus: "1" };
     replaceWith("[id]", { id: String(conversation), ...goesOn });
   };
   /** `name` is what a new conversation is called; null leaves it to the names of its people. */
-  const send = async (name: string | null) => {
-    const { people, text } = writing.state.get().content;
-    setUnderWay({ people, message: onItsWay(writtenText(text)) });
-    await sendWriting(
-      writing,
-      ({ content }) =>
-        sendFirstMessage(api, {
-          people: content.people.map(({ id }) => id),
-          text: writtenText(content.text),
-          name,
-          draft: String(writing.key),
-        }),
-      t.messageNotSent,
-      arrived,
-    );
+  const send = async (name: string | null, again?: WrittenMessage) => {
+    const open = (conversation: number) => openPath(`/beskeder/${conversation}`);
+    const deliver = async ({ content, memory }: WrittenMessage): Promise<Arrived> => {
+      setUnderWay(onItsWay(writtenText(content.text)));
+      const conversation = await sendFirstMessage(api, messageOf(content), memory, { name, open });
+      return { conversation, people: content.people };
+    };
+    await sendWriting(writing, deliver, t.messageNotSent, arrived, again);
     setUnderWay(null);
   };
   return {
@@ -62,6 +61,10 @@ export function useFirstMessage(writing: ReturnType<typeof firstMessageTo>) {
     underWay,
     send,
   };
+}
+
+function messageOf({ people, text }: WrittenMessage["content"]): FirstMessage {
+  return { people: people.map(({ id }) => id), text: writtenText(text) };
 }
 
 function onItsWay(body: string): PendingMessage {

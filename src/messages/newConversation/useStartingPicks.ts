@@ -3,20 +3,19 @@ import { useRouter } from "expo-router";
 import { useApi } from "@/session/api/ApiContext";
 import { serverMessage } from "@/session/api/serverMessage";
 import { KAVRO_URL } from "@/session/config";
-import type { Person } from "@/session/records";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useLatest } from "@/ui/useLatest";
 import { messageIn } from "../messageIn";
-import type { firstMessageTo } from "./firstMessageTo";
+import type { FirstMessageWriting } from "./firstMessageTo";
 
 interface StartingPicks {
   toUserId: number | undefined;
   /** A post whose author and commenters are written to. */
   postId: number | undefined;
-  writing: ReturnType<typeof firstMessageTo>;
-  /** With how many others didn't fit. */
-  onPostPeople: (people: Person[], leftOut: number) => void;
+  writing: FirstMessageWriting;
+  /** How many of a post's people didn't fit. */
+  onLeftOut: (people: number) => void;
   onFailed: (text: string) => void;
 }
 
@@ -39,13 +38,13 @@ export function useStartingPicks(options: StartingPicks): void {
     // The first message begins with what it is about.
     if (conversationId) {
       const known = messageIn(conversationId);
-      if (known.isEmpty) known.change({ text });
-    } else if (options.writing.isEmpty) options.writing.change({ text });
-    if (conversationId) router.replace(`/beskeder/${conversationId}`);
-    // Whoever has begun before has chosen whom it is for.
-    else if (options.writing.state.get().content.people.length === 0) {
-      options.onPostPeople(users, total - users.length);
+      if (known.isEmpty) known.prefill({ text });
+      return router.replace(`/beskeder/${conversationId}`);
     }
+    // Whoever has begun before has chosen whom it is for.
+    if (!options.writing.isEmpty) return;
+    options.writing.prefill({ text, people: users });
+    options.onLeftOut(total - users.length);
   });
   const failed = useLatest((error: unknown) => options.onFailed(serverMessage(error, tryAgainDot)));
 

@@ -3,14 +3,14 @@ import { StyleSheet, View, type TextStyle } from "react-native";
 import { commentComposerMessages } from "@/compose/commentComposerMessages";
 import type { ComposerBarContent } from "@/compose/composer/ComposerBar";
 import { Composer, type ComposerHandle } from "@/compose/composer/Composer";
+import { UnsentTexts } from "@/compose/composer/UnsentTexts";
 import { useFocusOnTarget } from "@/compose/composer/useFocusOnTarget";
-import { writtenText } from "@/compose/composer/writtenText";
 import { ComposerLinkPreview } from "@/compose/text/ComposerLinkPreview";
-import { keptMentions, mentionRuns, toMarkdown, type Mention } from "@/compose/text/mentions";
+import { keptMentions, mentionRuns, type Mention } from "@/compose/text/mentions";
 import { MentionSuggestions } from "@/compose/text/MentionSuggestions";
 import { useMentionTyping } from "@/compose/text/useMentionTyping";
-import { useSendWriting, useUploadTo, useWriting } from "@/compose/writing/useSendWriting";
-import { Writing, type Written } from "@/compose/writing/Writing";
+import { useUploadTo, useWriting } from "@/compose/writing/useSendWriting";
+import { Writing } from "@/compose/writing/Writing";
 import { emojiText, type EmojiPick } from "@/emoji/emojiPick";
 import { EmojiPickerSheet } from "@/emoji/picker/EmojiPickerSheet";
 import { authorLabel } from "@/posts/author/authorLabel";
@@ -22,7 +22,6 @@ import { sameLinkTarget } from "@/richText/linkTargets";
 import { useApi } from "@/session/api/ApiContext";
 import { serverMessage } from "@/session/api/serverMessage";
 import type { Person } from "@/session/records";
-import { sameValue } from "@/ui/forms/sameValue";
 import { useLeaveGuard } from "@/ui/headers/useLeaveGuard";
 import { useDebounced } from "@/ui/lists/useDebounced";
 import { LiveRegion } from "@/ui/LiveRegion";
@@ -32,9 +31,9 @@ import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { useLatest } from "@/ui/useLatest";
 import { AnonymousSwitch } from "./AnonymousSwitch";
-import { COMMENT, commentOn, type CommentParts } from "./commentOn";
-import { draftAttachment } from "./draftAttachment";
-import { endEdit, useCommentEdit } from "./useCommentEdit";
+import { COMMENT, commentOn } from "./commentOn";
+import { endEdit, isEdited, useCommentEdit } from "./useCommentEdit";
+import { useSendComment } from "./useSendComment";
 
 const PREVIEW_AFTER_MS = 600;
 const ABOVE_GAP = 6;
@@ -62,6 +61,8 @@ interface CommentBoxProps {
   /** The comment that is answered or edited; the screen forgets it when it is told to. */
   target: CommentTarget | null;
   onTargetDone: () => void;
+  /** The comments as they were read last. */
+  thread: readonly Comment[] | undefined;
   onSent: (commentId: number) => void;
   onFocus: () => void;
   bottomInset: number;
@@ -89,10 +90,9 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
   const writing = editing ? (edit?.writing ?? NOTHING) : own;
   // An edit only interrupts it.
   useEffect(() => own.open(), [own]);
-  const { content, fileKeys, isSending, problem } = useWriting(writing, upload);
+  const { content, isSending, problem } = useWriting(writing, upload);
   const { text, mentions, dismissed, isAnonymous } = content;
   const isReady = writing !== NOTHING;
-  const send = useSendWriting();
   // The text of a comment to edit may still be on its way.
   useFocusOnTarget(composer, target && isReady ? `${target.kind} ${target.comment.id}` : null);
 
@@ -103,8 +103,11 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
     [edit, turnAway],
   );
   const endEditing = () => (edit ? endEdit(edit) : props.onTargetDone());
-  const isEdited = edit !== null && !sameValue(edit.began, { text, dismissed, fileKeys });
-  useLeaveGuard({ dirty: isEdited && !isSending, saving: false, onDiscard: endEditing });
+  useLeaveGuard({
+    dirty: edit !== null && isEdited(edit) && !isSending,
+    saving: false,
+    onDiscard: endEditing,
+  });
 
   const [selected, setSelected] = useState({ writing, end: text.length });
   // Another text is gone on with at its end.
@@ -136,26 +139,12 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
     write(text.slice(0, caret) + piece + text.slice(caret), end);
   };
 
-  const create = ({ content: written, files }: Written<CommentParts>) =>
-    writes.create({
-      ...toSend(written),
-      displayText: writtenText(written.text),
-      uploadIds: files.flatMap(({ uploadId }) => uploadId ?? []),
-      attachments: files.map(draftAttachment),
-      isAnonymous: written.isAnonymous,
-      postedTo: written.answers ?? post.id,
-    });
-  const saveEdit = (comment: Comment) => async (written: Written<CommentParts>) => {
-    const { bodyMarkdown, dismissedLinkPreviewUrl } = toSend(written.content);
-    const isAsBefore = written.content.dismissed === (comment.dismissedLinkPreviewUrl ?? null);
-    const uploadIds = written.files.flatMap(({ uploadId }) => uploadId ?? []);
-    await writes.edit(comment.id, bodyMarkdown, uploadIds, isAsBefore ? undefined : dismissedLinkPreviewUrl);
-  };
-  const submit = () => {
-    if (!edit) return send(own, create, t.sendFailed, ({ sent }) => props.onSent(sent));
-    // Who has typed on has more to save.
-    return send(edit.writing, saveEdit(edit.comment), t.saveFailed, ({ isAll }) => isAll && endEdit(edit));
-  };
+  const { create, save } = useSendComment({
+    postId: post.id,
+    writes,
+    thread: props.thread,
+    onSent: props.onSent,
+  });
 
   const mode = editing ? "edit" : target ? "reply" : "new";
   const words = {
@@ -170,6 +159,7 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
   const failed = editing ? t.saveFailed : t.sendFailed;
   const above = (
     <View style={styles.above}>
+      <UnsentTexts writing={own} failed={t.sendFailed} onRetry={(written) => void create(written)} />
       <Status
         sending={isSending}
         problem={error ? serverMessage(error, t.loadFailed) : problem ? serverMessage(problem, failed) : null}
@@ -207,7 +197,7 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
         }))}
         files={writing.files}
         sending={isSending || !isReady}
-        onSend={() => void submit()}
+        onSend={() => void (edit ? save(edit) : create())}
         onFocus={props.onFocus}
         onEmoji={() => setPicksEmoji(true)}
         above={above}
@@ -230,12 +220,6 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
       />
     </View>
   );
-}
-
-function toSend({ text, mentions, dismissed }: Written<CommentParts>["content"]) {
-  const bodyMarkdown = toMarkdown(writtenText(text), mentions);
-  const isFirst = sameLinkTarget(findFirstUrl(bodyMarkdown), dismissed);
-  return { bodyMarkdown, dismissedLinkPreviewUrl: isFirst ? dismissed : null };
 }
 
 /** What is answered or edited, as the bar above the field says it. */

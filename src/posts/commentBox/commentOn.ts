@@ -26,8 +26,6 @@ export const COMMENT: WritingKind<CommentParts> = {
   },
   says: ({ text, greeting }) => text.trim() !== "" && text !== greeting,
   next: ({ isAnonymous }) => ({ isAnonymous }),
-  goesOn: (sent, since) => sent.answers === since.answers,
-  join: (sent, since) => ({ ...sent, isAnonymous: sent.isAnonymous || since.isAnonymous }),
 };
 
 /** The comment that is being written on a post. */

@@ -6,6 +6,7 @@ import { Writing } from "@/compose/writing/Writing";
 import type { Comment } from "@/posts/records";
 import { commentText } from "@/posts/thread/commentText";
 import { onWipe } from "@/session/cache/wipe";
+import { sameValue } from "@/ui/forms/sameValue";
 import { COMMENT, type CommentWriting } from "./commentOn";
 
 const EDIT = { ...COMMENT, stays: true };
@@ -13,13 +14,19 @@ const EDIT = { ...COMMENT, stays: true };
 /** By the comment that they change. */
 const edits = new Map<number, CommentEdit>();
 onWipe(() => edits.forEach(endEdit));
+/** Of each comment, when the newest change that was sent had begun. */
+const newest = new Map<number, number>();
+let begunEdits = 0;
 
 /** The change of a comment that is being written. */
 export interface CommentEdit {
   comment: Comment;
   writing: CommentWriting;
-  /** What it was filled with. */
+  /** The comment as it was read, and what that filled the box with. */
+  source: Comment;
   began: { text: string; dismissed: string | null; fileKeys: string };
+  /** Its place among all. */
+  order: number;
 }
 
 /** Begins to edit a comment, or goes on with it. The edit is null until the comment's own text is there. */
@@ -45,19 +52,35 @@ export function useCommentEdit(comment: Comment | null, read: (id: number) => Pr
   };
 }
 
-/** Or goes on with the one that somebody has left while it was being saved. */
-function begin(comment: Comment, { bodyMarkdown, attachments }: Comment): CommentEdit {
+/** Or goes on with the one that somebody has left. One in which nothing was changed begins anew. */
+function begin(comment: Comment, source: Comment): CommentEdit {
+  const { bodyMarkdown, attachments } = source;
   const begun = edits.get(comment.id);
-  if (begun) return begun;
+  if (begun && (begun.source === source || isEdited(begun) || begun.writing.state.get().isSending))
+    return begun;
   const names = new Map([...mentionLabels(comment.bodyHtml), ...blockMentions(comment.bodyBlocks)]);
   const dismissed = comment.dismissedLinkPreviewUrl ?? null;
   const start = { ...fromMarkdown(bodyMarkdown ?? "", names), dismissed };
   const files = (attachments ?? []).map(attachmentDraft);
   const writing = new Writing(EDIT, null, start, files);
   const began = { text: start.text, dismissed, fileKeys: files.map(({ key }) => key).join() };
-  const edit = { comment, writing, began };
+  begunEdits += 1;
+  const edit = { comment, writing, source, began, order: begunEdits };
   edits.set(comment.id, edit);
   return edit;
+}
+
+export function isEdited({ began, writing }: CommentEdit): boolean {
+  const { text, dismissed } = writing.state.get().content;
+  const fileKeys = writing.files.state.get().drafts.map(({ key }) => key);
+  return !sameValue(began, { text, dismissed, fileKeys: fileKeys.join() });
+}
+
+/** Whether it may still be sent: another try mustn't undo a newer change. */
+export function isNewest({ comment, order }: CommentEdit): boolean {
+  if (order < (newest.get(comment.id) ?? 0)) return false;
+  newest.set(comment.id, order);
+  return true;
 }
 
 /** It is saved, or given up. The boxes that show it see by its state that it has ended. */

@@ -7,6 +7,7 @@ import { openComposer } from "@/posts/openComposer";
 import { postMessages, type ModerationMode, type PostAction } from "@/posts/postMessages";
 import type { Post } from "@/posts/records";
 import { useApi } from "@/session/api/ApiContext";
+import type { SendMemory } from "@/session/api/sendOnce";
 import { conversationsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import { sendFirstMessage } from "@/session/firstMessage";
@@ -98,9 +99,8 @@ export function PostSheets({ post, open, onClose, reported, ...props }: PostShee
 
   const link = shareLink(post);
   const sharesInside = !isEventPost(post);
-  const sendTo = async (person: Person, note: string) => {
-    const text = shareMessage(link, note);
-    await sendFirstMessage(api, { people: [person.id], text, draft: `message:post:${post.id}` });
+  const sendTo = async (person: Person, note: string, memory: SendMemory) => {
+    await sendFirstMessage(api, { people: [person.id], text: shareMessage(link, note) }, memory);
     void queryClient.invalidateQueries({ queryKey: conversationsKey });
     toast(t.sentTo(person.name ?? ""));
   };

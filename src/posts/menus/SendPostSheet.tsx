@@ -9,6 +9,7 @@ import { RecipientField } from "@/messages/recipients/RecipientField";
 import { recipientSearchMessages } from "@/messages/recipients/recipientSearchMessages";
 import { Footing } from "@/platform/presses/Footing";
 import { postMessages } from "@/posts/postMessages";
+import { createSendMemory, type SendMemory } from "@/session/api/sendOnce";
 import type { Person } from "@/session/records";
 import { useSelfId } from "@/session/useSelfId";
 import { Button } from "@/ui/controls/Button";
@@ -32,7 +33,7 @@ interface SendPostSheetProps {
   isPublic: boolean;
   onClose: () => void;
   /** Fails when the message wasn't sent: the sheet then says so, and keeps what was chosen and written. */
-  onSend: (person: Person, note: string) => Promise<void>;
+  onSend: (person: Person, note: string, memory: SendMemory) => Promise<void>;
 }
 
 /** Sends a link to one person, with a few words if the user has some. */
@@ -57,9 +58,10 @@ function SendForm({ groupSlug, isPublic, onClose, onSend }: Omit<SendPostSheetPr
   const [person, setPerson] = useState<Person | null>(null);
   const [query, setQuery] = useState("");
   const [note, setNote] = useState("");
+  const [memory] = useState(createSendMemory);
 
   const send = async (to: Person) => {
-    await onSend(to, note);
+    await onSend(to, note, memory);
     // The user may have closed it meanwhile, and opened another.
     if (isShown()) onClose();
   };

@@ -180,6 +180,7 @@ export function PostThread({ post, group, groupRef, link, actions, focused, ...a
             selfId={selfId}
             target={target}
             onTargetDone={() => setTarget(null)}
+            thread={comments}
             onSent={(id) => later(TO_SENT_MS, () => scroll.toComment(id, "bottom"))}
             onFocus={() => {
               if (!target && !stays.current) later(TO_END_MS, scroll.toEnd);

@@ -39,7 +39,8 @@ export function useShownThread({ post, group, commentIds, isFresh, focused }: Sh
   const [revealed, setRevealed] = useState(EMPTY_ID_SET);
   return {
     comments,
-    hasBeenRead: isFetchedAfterMount,
+    // What couldn't be read isn't gone.
+    hasBeenRead: isFetchedAfterMount && !isError,
     rows: threadRows(comments ?? [], { unread, targets, revealed, screen: true }, own),
     unread,
     targets,

@@ -2,6 +2,7 @@ import type { Comment, Post } from "@/posts/records";
 import { makePost } from "@/demo/makePost";
 import { ApiError } from "@/session/api/ApiError";
 import type { ApiEnvelope } from "@/session/api/records";
+import { createSendMemory } from "@/session/api/sendOnce";
 import { commentsKey, postKey } from "@/session/cache/keys";
 import { setOwner } from "@/session/cache/ownedFiles";
 import { queryClient } from "@/session/cache/queryClient";
@@ -19,7 +20,10 @@ const api = {
   deletePost: jest.fn(),
   post: jest.fn(),
 };
-const { create, remove } = createThreadWrites(api, POST, person(SELF));
+const writes = createThreadWrites(api, POST, person(SELF));
+const { remove } = writes;
+let memory = createSendMemory();
+const create = (written: CommentInput) => writes.create(written, memory);
 
 const thread = () => queryClient.getQueryData<Comment[]>(commentsKey(POST)) ?? [];
 const ids = () => thread().map(({ id }) => id);
@@ -44,6 +48,7 @@ const lost = new ApiError(0, "timeout");
 
 beforeEach(() => {
   jest.resetAllMocks();
+  memory = createSendMemory();
   forgetEverything();
   setOwner(SELF);
   const fields = { replyCount: 5, topLevelCommentCount: 2 };
@@ -51,6 +56,7 @@ beforeEach(() => {
     postKey(POST),
     makePost(POST, GROUP, person(2), "2026-01-01T11:00:00.000Z", [], fields),
   );
+  queryClient.setQueryDefaults(commentsKey(POST), { queryFn: thread });
   queryClient.setQueryData(commentsKey(POST), makeThread([[1, [2, 3], 4], 5]));
 });
 
@@ -85,26 +91,29 @@ test("a reply shows at once, and the server's own takes its place and is counted
   expect(applyPendingLocal(makeThread([5]), thread(), POST)).toHaveLength(1);
 });
 
-test("what got no answer is the same comment when the user sends it again", async () => {
+test("what got no answer is found in the thread, and isn't sent again", async () => {
   api.createComment.mockRejectedValueOnce(lost);
   await expect(create(input())).rejects.toBe(lost);
   expect(ids()).toEqual([1, 2, 3, 4, 5]);
+  expect(await writes.hasArrived(input(), memory)).toBe(false);
 
   // It had arrived: a poll has brought it and counted it.
-  const arrived = comment(9);
+  const arrived = comment(9, {
+    can: { ...comment(9).can, edit: true },
+    createdAt: new Date().toISOString(),
+  });
   queryClient.setQueryData(commentsKey(POST), [...thread(), arrived]);
-  api.createComment.mockResolvedValueOnce(answer(arrived));
-  api.post.mockResolvedValueOnce(answer(arrived));
+  api.post.mockResolvedValue(answer({ ...arrived, bodyMarkdown: input().bodyMarkdown }));
+  expect(await writes.hasArrived(input(), memory)).toBe(true);
+  expect(await writes.hasArrived(input({ isAnonymous: true }), memory)).toBe(false);
   await create(input());
+  expect(api.createComment).toHaveBeenCalledTimes(1);
   expect(ids()).toEqual([1, 2, 3, 4, 5, 9]);
   expect(counts().post).toBe(5);
-  const keys = api.createComment.mock.calls.map(([, , key]) => key);
-  expect(keys).toHaveLength(2);
-  expect(new Set(keys).size).toBe(1);
 
   api.createComment.mockResolvedValueOnce(answer(comment(10)));
   await create(input());
-  expect(api.createComment.mock.calls[2]?.[2]).not.toBe(keys[0]);
+  expect(api.createComment).toHaveBeenCalledTimes(2);
 });
 
 test("a refused comment is sent once and leaves nothing behind", async () => {

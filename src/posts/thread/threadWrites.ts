@@ -4,11 +4,10 @@ import { dropPostEverywhere, patchPostEverywhere } from "@/posts/cachedPosts";
 import type { Comment, CommentPermissions, NewComment } from "@/posts/records";
 import { myGroupsKey } from "@/groups/keys";
 import { findSent } from "@/posts/findSent";
-import { mendSent } from "@/posts/mendSent";
+import { saveText } from "@/posts/saveText";
 import { ApiError } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
-import { keptSend } from "@/session/api/keptSend";
-import { createSendOnce, type Making } from "@/session/api/sendOnce";
+import { hasArrived, type Making, type SendMemory, sendOnce } from "@/session/api/sendOnce";
 import { commentsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import type { Person } from "@/session/records";
@@ -49,20 +48,18 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
     if (cached()) await queryClient.cancelQueries({ queryKey: key });
   };
 
-  const sendOnce = createSendOnce<SentComment, Comment>(keptSend(String(postId)));
+  /** Looks for a comment in the thread as it was read last. */
+  const seekRead = ({ postedTo, ...comment }: SentComment, since: number) => {
+    const there = cached()?.filter(({ parentId }) => (parentId ?? postId) === postedTo) ?? [];
+    return findSent(api, there, comment, since);
+  };
   const making: Making<SentComment, Comment> = {
     send: async ({ postedTo, ...comment }, idempotencyKey) =>
       (await api.createComment(postedTo, comment, idempotencyKey)).data,
     find: ({ id }) => source(id),
     async seek(sent, since) {
       await queryClient.refetchQueries({ queryKey: key }, { throwOnError: true });
-      const there = cached()?.filter(({ parentId }) => (parentId ?? postId) === sent.postedTo) ?? [];
-      return findSent(api, there, sent, since);
-    },
-    async change(made, wanted, sent) {
-      // Other words to somebody else are a comment of their own.
-      const isOther = wanted.postedTo !== sent.postedTo && wanted.bodyMarkdown !== sent.bodyMarkdown;
-      return isOther ? null : mendSent(api, made, wanted, sent);
+      return seekRead(sent, since);
     },
   };
 
@@ -75,7 +72,7 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
 
   return {
     /** Shows the comment at once, and gives the server's id of it. */
-    async create(input: CommentInput): Promise<number> {
+    async create(input: CommentInput, memory: SendMemory): Promise<number> {
       const { postedTo } = input;
       await dropReads();
       const local = localComment(input, me, Date.now());
@@ -85,7 +82,7 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
 
       let created: Comment;
       try {
-        created = await sendOnce({ postedTo, ...newComment(input) }, making);
+        created = await sendOnce(sentComment(input), making, memory);
       } catch (error) {
         dropLocalComment(postId, local.id);
         write((thread) => thread.filter(({ id }) => id !== local.id));
@@ -109,25 +106,20 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
       return created.id;
     },
 
-    /** Without `dismissedLinkPreviewUrl`, the stored one stays; null clears it. */
-    async edit(
-      commentId: number,
-      bodyMarkdown: string,
-      uploadIds: readonly number[],
-      dismissedLinkPreviewUrl?: string | null,
-    ): Promise<void> {
-      const { data } = await api.updatePost<Comment>(commentId, {
-        bodyMarkdown,
-        attachments: references(uploadIds),
-        ...(dismissedLinkPreviewUrl !== undefined && { dismissedLinkPreviewUrl }),
-      });
+    /** Whether a comment that stayed without an answer is in the thread by now. */
+    hasArrived: (input: CommentInput, memory: SendMemory) =>
+      hasArrived(sentComment(input), { seek: seekRead }, memory),
+
+    async edit(edit: Parameters<typeof saveText>[1]): Promise<void> {
+      const saved = await saveText<Comment>(api, edit);
+      if (!saved) return;
       await dropReads();
-      patchPostEverywhere<Comment>(commentId, {
-        bodyHtml: data.bodyHtml,
-        bodyBlocks: data.bodyBlocks,
-        editedAt: data.editedAt,
-        attachments: data.attachments,
-        dismissedLinkPreviewUrl: data.dismissedLinkPreviewUrl,
+      patchPostEverywhere<Comment>(edit.id, {
+        bodyHtml: saved.bodyHtml,
+        bodyBlocks: saved.bodyBlocks,
+        editedAt: saved.editedAt,
+        attachments: saved.attachments,
+        dismissedLinkPreviewUrl: saved.dismissedLinkPreviewUrl,
       });
     },
 
@@ -151,15 +143,12 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
   };
 }
 
-function references(uploadIds: readonly number[]) {
-  return uploadIds.map((uploadId) => ({ uploadId }));
-}
-
-function newComment(input: CommentInput): NewComment {
-  const { bodyMarkdown, uploadIds, isAnonymous, dismissedLinkPreviewUrl } = input;
+function sentComment(input: CommentInput): SentComment {
+  const { postedTo, bodyMarkdown, uploadIds, isAnonymous, dismissedLinkPreviewUrl } = input;
   return {
+    postedTo,
     bodyMarkdown,
-    attachments: references(uploadIds),
+    attachments: uploadIds.map((uploadId) => ({ uploadId })),
     ...(isAnonymous && { isAnonymous }),
     ...(dismissedLinkPreviewUrl && { dismissedLinkPreviewUrl }),
   };

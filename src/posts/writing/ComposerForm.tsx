@@ -2,14 +2,13 @@ import { useEffect, useState } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { AttachmentGrid } from "@/compose/attachments/AttachmentGrid";
 import { useUploadRules, useUploadsOf } from "@/compose/attachments/useUploads";
-import { advancedIssue, type PollDraft } from "@/compose/polls/pollDraft";
+import { advancedIssue } from "@/compose/polls/pollDraft";
 import { PollSheet } from "@/compose/polls/PollSheet";
 import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { ComposerLinkPreview } from "@/compose/text/ComposerLinkPreview";
 import { keptMentions } from "@/compose/text/mentions";
 import { useRichField } from "@/compose/text/useRichField";
-import { useSendWriting, useWriting } from "@/compose/writing/useSendWriting";
-import type { Written } from "@/compose/writing/Writing";
+import { useWriting } from "@/compose/writing/useSendWriting";
 import { emojiText, type EmojiPick } from "@/emoji/emojiPick";
 import { EmojiPickerSheet } from "@/emoji/picker/EmojiPickerSheet";
 import { groupAddress } from "@/groups/groupAddress";
@@ -30,14 +29,13 @@ import { useLatest } from "@/ui/useLatest";
 import { AuthorRow } from "./AuthorRow";
 import { ComposerFooter } from "./ComposerFooter";
 import { ComposerTools } from "./ComposerTools";
-import { newPost, postMarkdown } from "./newPost";
 import { editOf } from "./editOf";
-import { postIn, says, type PostParts } from "./postIn";
+import { postIn, says } from "./postIn";
 import { PollCard } from "./PollCard";
 import { useComposerTools } from "./useComposerTools";
 import { useFirstLink } from "./useFirstLink";
 import { useLeaveComposer } from "./useLeaveComposer";
-import { publishPost, savePost } from "./sendPost";
+import { usePostSending } from "./usePostSending";
 import { usePostPoll } from "./usePostPoll";
 import { useLeaveTo } from "@/shell/useLeaveTo";
 
@@ -87,7 +85,7 @@ export function ComposerForm({
   const hasFiles = uploads.drafts.length > 0 || uploads.choosing;
   const isChanged = content.text !== start.text || fileKeys !== start.fileKeys;
 
-  const sendWriting = useSendWriting();
+  const sending = usePostSending(writing, slug, post);
   const leave = useLeaveTo(hrefFor(groupAddress(slug)));
   const { close } = useLeaveComposer({
     dirty: post ? isChanged : says(content) || hasFiles,
@@ -142,16 +140,10 @@ export function ComposerForm({
   });
 
   const canSubmit = (hasText || poll.added !== null || hasFiles) && uploads.complete && !busy;
-  const send = async (added: PollDraft | null) => {
+  const send = () => {
     lowerKeyboard();
     uploads.forgetError();
-    const deliver = ({ content: written, files }: Written<PostParts>) => {
-      const uploadIds = files.flatMap(({ uploadId }) => uploadId ?? []);
-      if (!post) return publishPost(api, slug, newPost({ ...written, poll: added }, uploadIds));
-      const attachments = uploadIds.map((uploadId) => ({ uploadId }));
-      return savePost(api, post.id, { bodyMarkdown: postMarkdown(written, anonymous), attachments });
-    };
-    await sendWriting(writing, deliver, post ? t.saveFailed : t.createFailed, () => {
+    void sending.send(() => {
       writing.end();
       close(leave);
     });
@@ -161,16 +153,16 @@ export function ComposerForm({
     if (poll.pending) {
       showAlert(t.unsavedPollTitle, t.unsavedPollBody, [
         { text: t.keepEditing, style: "cancel" },
-        { text: t.submitWithoutPoll, onPress: () => void send(null) },
+        { text: t.submitWithoutPoll, onPress: send },
       ]);
       return;
     }
     // The time at which the poll closes may have passed since it was added.
     const { added } = poll;
     if (added && advancedIssue(added.results, added.closeAt, Date.now())) editPoll();
-    else void send(added);
+    else send();
   };
-  const failure = problem ? serverMessage(problem, post ? t.saveFailed : t.createFailed) : null;
+  const failure = problem ? serverMessage(problem, sending.failed) : null;
   const submitLabel = () => {
     if (busy) return post ? t.saving : t.creating;
     if (uploads.uploading) return t.uploading;

@@ -21,6 +21,7 @@ import { Arrive } from "@/ui/waiting/Arrive";
 import { LoadingScreen } from "@/ui/waiting/LoadingScreen";
 import { useLoadGate } from "@/ui/waiting/useLoadGate";
 import { ComposerForm } from "./ComposerForm";
+import { useSettledPost } from "./usePostSending";
 import { useLeaveTo } from "@/shell/useLeaveTo";
 
 interface PostComposerProps {
@@ -47,9 +48,10 @@ export function PostComposer({ slug, postId }: PostComposerProps) {
 function NewPostForm({ slug }: { slug: string }) {
   const t = useT(postComposerMessages);
   const { data: group, error, refetch } = useGroup(slug || undefined);
+  const settled = useSettledPost(slug);
   return (
     <Loaded
-      ready={group !== undefined}
+      ready={group !== undefined && settled}
       error={slug ? error : NOT_FOUND}
       onRetry={refetch}
       gone={t.groupGone}

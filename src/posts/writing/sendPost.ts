@@ -1,31 +1,48 @@
 import { patchPostEverywhere } from "@/posts/cachedPosts";
 import { findSent } from "@/posts/findSent";
-import { mendSent } from "@/posts/mendSent";
-import type { NewPost, Post, PostChange } from "@/posts/records";
+import type { NewPost, Post } from "@/posts/records";
+import { saveText } from "@/posts/saveText";
 import type { Api } from "@/session/api/createApi";
-import { keptSend } from "@/session/api/keptSend";
-import { createSendOnce } from "@/session/api/sendOnce";
+import { findListed } from "@/session/api/findListed";
+import { type Making, type SendMemory, sendOnce } from "@/session/api/sendOnce";
 import { groupKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import type { Pages } from "@/session/cache/usePages";
 
-type PostApi = Pick<Api, "createPost" | "updatePost" | "deletePost" | "post" | "groupPosts">;
+type PostApi = Pick<Api, "createPost" | "post" | "groupPosts">;
+
+/** How a post is made in a group. `open` shows one to its writer. */
+export function makingPost(api: PostApi, slug: string, open?: (post: Post) => void): Making<NewPost, Post> {
+  return {
+    send: async (sent, key) => (await api.createPost(slug, sent, key)).data,
+    find: ({ id }) => api.post(id),
+    seek: (sent, since) =>
+      findListed(
+        (cursor) => api.groupPosts(slug, { cursor }),
+        (posts) => findSent(api, posts, sent, since),
+        ({ isPinned, bumpedAt }) => !isPinned && Date.parse(bumpedAt) < since,
+      ),
+    open,
+  };
+}
 
 /** Publishes a new post, once however often it is asked to. */
-export async function publishPost(api: PostApi, slug: string, post: NewPost): Promise<void> {
-  const sendOnce = createSendOnce<NewPost, Post>(keptSend(`post:${slug}`));
-  await sendOnce(post, {
-    send: async (sent, key) => (await api.createPost(slug, sent, key)).data,
-    find: async (made) => (await api.post(made.id)).data ?? made,
-    seek: async (sent, since) => findSent(api, (await api.groupPosts(slug)).data ?? [], sent, since),
-    change: (made, wanted, sent) => mendSent(api, made, wanted, sent),
-  });
+export async function publishPost(
+  post: NewPost,
+  slug: string,
+  making: Making<NewPost, Post>,
+  memory: SendMemory,
+): Promise<void> {
+  await sendOnce(post, making, memory);
   showInGroup(slug);
 }
 
-export async function savePost(api: PostApi, id: number, change: PostChange): Promise<void> {
-  const { data } = await api.updatePost(id, change);
-  patchPostEverywhere(id, data);
+export async function savePost(
+  api: Pick<Api, "post" | "updatePost">,
+  edit: Parameters<typeof saveText>[1],
+): Promise<void> {
+  const saved = await saveText<Post>(api, edit);
+  if (saved) patchPostEverywhere(edit.id, saved);
 }
 
 /** Has the group's lists of posts read again, from their beginning. */

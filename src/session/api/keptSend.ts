@@ -3,8 +3,8 @@ import { currentOwner } from "@/session/cache/ownedFiles";
 import { isRecord } from "@/session/isRecord";
 import type { SendMemory, Unanswered } from "./sendOnce";
 
-/** Later, the server no longer knows the key. */
-const KEPT_MS = 24 * 60 * 60_000;
+/** By then its writer has looked whether it is there. */
+const KEPT_MS = 30 * 24 * 60 * 60_000;
 
 /**
  * What of a draft was sent and not answered, remembered also after the app was closed. `draft` is the draft's key: each
@@ -25,7 +25,7 @@ function read(): Record<string, Unanswered> {
   const file = readStored(UNANSWERED_SENDS);
   if (!isRecord(file) || file.userId !== currentOwner() || !isRecord(file.byDraft)) return {};
   return Object.fromEntries(
-    Object.entries(file.byDraft).filter((entry): entry is [string, Unanswered] => isKept(entry[1])),
+    Object.entries(file.byDraft).filter((entry): entry is [string, Unanswered] => isUnanswered(entry[1])),
   );
 }
 
@@ -35,7 +35,8 @@ function write(byDraft: Record<string, Unanswered>): void {
   if (userId !== null) writeStored(UNANSWERED_SENDS, { userId, byDraft });
 }
 
-function isKept(value: unknown): value is Unanswered {
+/** Whether what a file holds is something that was sent, and is worth looking for. */
+export function isUnanswered(value: unknown): value is Unanswered {
   return (
     isRecord(value) &&
     typeof value.content === "string" &&

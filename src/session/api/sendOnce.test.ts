@@ -1,112 +1,120 @@
 import { setOwner } from "@/session/cache/ownedFiles";
 import { ApiError } from "./ApiError";
 import { keptSend } from "./keptSend";
-import { createSendOnce, type Making } from "./sendOnce";
+import { ArrivedBefore, createSendOnce, hasArrived, type Making } from "./sendOnce";
 
-/** A server that makes one thing for each key; `answers` are the statuses of the next sends, the rest succeed. */
-function server(...answers: number[]) {
-  const made = new Map<string, { text: string }>();
-  const sent: string[] = [];
-  const making: Making<string, { text: string }> = {
-    async send(text, key) {
-      sent.push(text);
-      const status = answers.shift() ?? 200;
-      if (status === 422) throw new ApiError(status, null);
-      const thing = made.get(key) ?? { text };
-      made.set(key, thing);
-      if (status !== 200) throw new ApiError(status, null);
-      return thing;
-    },
-    async find(thing) {
-      if (!texts().includes(thing.text)) throw new ApiError(404, null);
-      return thing;
-    },
-    change: async (thing, text) => Object.assign(thing, { text }),
-  };
-  const texts = () => Array.from(made.values(), ({ text }) => text);
-  return { making, sent, texts, remove: () => made.forEach((thing) => (thing.text = "slettet")) };
+interface Thing {
+  text: string;
+  isDeleted?: boolean;
 }
 
-test("after a lost answer, another press makes nothing twice, whatever was changed since", async () => {
-  const { making, sent, texts } = server(0, 503);
-  const sendOnce = createSendOnce<string, { text: string }>();
-  await expect(sendOnce("Hej", making)).rejects.toMatchObject({ status: 0 });
-  await expect(sendOnce("Hej alle", making)).rejects.toMatchObject({ status: 503 });
-  await sendOnce("Hej alle sammen", making);
-  expect([sent, texts()]).toEqual([["Hej", "Hej", "Hej"], ["Hej alle sammen"]]);
+/**
+ * A server that makes one thing for each key. `lost` tells of each request what becomes of it: its answer is lost, it never
+ * arrives, or it is refused; the rest succeed. While it can't be read, nobody can look.
+ */
+function server(...lost: ("answer" | "request" | "refused")[]) {
+  const made = new Map<string, Thing>();
+  const state = { canBeRead: true };
+  const read = () => {
+    if (!state.canBeRead) throw new ApiError(0, "no network");
+    return Array.from(made.values()).filter(({ isDeleted }) => !isDeleted);
+  };
+  const making: Making<string, Thing> = {
+    async send(text, key) {
+      const fault = lost.shift();
+      if (fault === "refused") throw new ApiError(422, null);
+      if (fault !== "request") made.set(key, made.get(key) ?? { text });
+      const thing = made.get(key);
+      if (fault || !thing) throw new ApiError(0, "no answer");
+      return thing;
+    },
+    seek: async (text) => read().find((thing) => thing.text === text) ?? null,
+    async find(thing) {
+      if (!read().includes(thing)) throw new ApiError(404, null);
+    },
+  };
+  const texts = () => Array.from(made.values(), ({ text, isDeleted }) => (isDeleted ? "(slettet)" : text));
+  return { making, made, state, texts };
+}
+
+test("what arrived without an answer is found before a failure is told", async () => {
+  const { making, texts } = server("answer");
+  const send = createSendOnce<string, Thing>();
+  expect(await send("Fodbold U10", making)).toEqual({ text: "Fodbold U10" });
   // Answered, the same words are meant as new ones.
-  await sendOnce("Hej alle sammen", making);
-  expect(texts()).toEqual(["Hej alle sammen", "Hej alle sammen"]);
+  await send("Fodbold U10", making);
+  expect(texts()).toEqual(["Fodbold U10", "Fodbold U10"]);
 });
 
-test("what others would read is looked for, and never goes out again as it isn't meant any more", async () => {
-  const named = { text: "Hej", isAnonymous: false };
-  const hidden = { text: "Hej", isAnonymous: true };
-  const later = { ...hidden, text: "Hej alle" };
-  const there: object[] = [];
-  const lost = { send: async () => Promise.reject(new ApiError(0, null)) };
-  const making = {
-    send: async (sent: object) => sent,
-    seek: async (sent: object) => there.find((one) => JSON.stringify(one) === JSON.stringify(sent)) ?? null,
-    change: jest.fn(async (_made: object, wanted: object) => wanted),
-  };
-  const sendOnce = createSendOnce<object, object>();
-  await sendOnce(named, lost).catch(() => {});
-  const send = jest.fn(making.send);
-  await sendOnce(hidden, { ...making, send });
-  expect(send.mock.calls).toEqual([[hidden, expect.any(String)]]);
+test("after a failure the same is sent once, and something else only when its writer has heard of the first", async () => {
+  const { making, texts, state } = server("answer", "answer");
+  const send = createSendOnce<string, Thing>();
+  state.canBeRead = false;
+  await expect(send("Fodbold U10", making)).rejects.toMatchObject({ status: 0 });
+  await expect(send("Fodbold U10", making)).rejects.toMatchObject({ status: 0 });
+  // As long as nobody can look, nothing else goes out.
+  await expect(send("Fodbold U12", making)).rejects.toMatchObject({ status: 0 });
+  expect(texts()).toEqual(["Fodbold U10"]);
 
-  // It has arrived, and then the answer to its change is lost: it may say either.
-  await sendOnce(hidden, lost).catch(() => {});
-  there.push(hidden);
-  making.change.mockRejectedValueOnce(new ApiError(0, null));
-  await sendOnce(later, making).catch(() => {});
-  await sendOnce(hidden, { ...making, ...lost });
-  expect(making.change).toHaveBeenLastCalledWith(hidden, hidden, { isAnonymous: true });
+  state.canBeRead = true;
+  const open = jest.fn();
+  const told = await send("Fodbold U12", { ...making, open }).catch((error: unknown) => error);
+  expect(told).toBeInstanceOf(ArrivedBefore);
+  if (told instanceof ArrivedBefore) told.open?.();
+  expect(open).toHaveBeenCalledWith({ text: "Fodbold U10" });
+  expect(texts()).toEqual(["Fodbold U10"]);
+  await send("Fodbold U12", making);
+  expect(texts()).toEqual(["Fodbold U10", "Fodbold U12"]);
+});
+
+test("what never arrived doesn't go out any more once the form says something else", async () => {
+  const { making, texts } = server("request");
+  const send = createSendOnce<string, Thing>();
+  await expect(send("offentlig", making)).rejects.toMatchObject({ status: 0 });
+  await send("skjult", making);
+  expect(texts()).toEqual(["skjult"]);
 });
 
 test("what was deleted or refused meanwhile is made anew", async () => {
-  const deleted = server(0);
-  const sendOnce = createSendOnce<string, { text: string }>();
-  await sendOnce("Hej", deleted.making).catch(() => {});
-  deleted.remove();
-  // The key still has its first answer.
-  const first = { ...deleted.making, find: async () => Promise.reject(new ApiError(404, null)) };
-  await sendOnce("Hej", first);
-  expect(deleted.texts()).toEqual(["slettet", "Hej"]);
+  const { making, made, state, texts } = server("answer");
+  const send = createSendOnce<string, Thing>();
+  state.canBeRead = false;
+  await send("Hej", making).catch(() => {});
+  state.canBeRead = true;
+  // Its writer has seen it in the list.
+  made.forEach((thing) => (thing.isDeleted = true));
+  await send("Hej", making);
+  expect(texts()).toEqual(["(slettet)", "Hej"]);
 
-  const refused = server(0, 422);
-  await sendOnce("Hov", refused.making).catch(() => {});
-  await sendOnce("Hej", refused.making);
-  expect(refused.sent).toEqual(["Hov", "Hov", "Hej"]);
+  const refused = server("refused");
+  await expect(send("Hov", refused.making)).rejects.toMatchObject({ status: 422 });
+  await send("Hej", refused.making);
+  expect(refused.texts()).toEqual(["Hej"]);
 });
 
-test("what can't be changed counts as another thing once it says something else", async () => {
-  const { making, texts } = server(0);
-  const { send } = making;
-  const sendOnce = createSendOnce<string, { text: string }>();
-  await sendOnce("gammel kode", { send }).catch(() => {});
-  await sendOnce("ny kode", { send });
+test("where nobody can look, something else is simply another thing", async () => {
+  const { making, texts } = server("answer");
+  const send = createSendOnce<string, Thing>();
+  await send("gammel kode", { send: making.send }).catch(() => {});
+  await send("ny kode", { send: making.send });
   expect(texts()).toEqual(["gammel kode", "ny kode"]);
 });
 
 test("what was on its way when the app was closed is known at the next start, to its user and its form alone", async () => {
   const { making, texts } = server();
-  const send = (draft: string, text: string, lost = false) =>
-    createSendOnce<string, { text: string }>(keptSend(draft))(
-      text,
-      lost ? { send: (...sent) => making.send(...sent).then(() => new Promise(() => {})) } : making,
-    );
+  const unanswered: Making<string, Thing> = {
+    ...making,
+    send: (...sent) => making.send(...sent).then(() => new Promise(() => {})),
+  };
   setOwner(1);
-  void send("post:have", "Hej", true);
+  void createSendOnce<string, Thing>(keptSend("post:have"))("Hej", unanswered);
   await new Promise(process.nextTick);
-  await send("post:by", "Hej");
-  await send("post:have", "Hej alle");
-  expect(texts()).toEqual(["Hej alle", "Hej"]);
-
-  void send("post:have", "Hov", true);
-  await new Promise(process.nextTick);
+  expect(await hasArrived("Hej", making, keptSend("post:have"))).toBe(true);
+  expect(await hasArrived("Hej alle", making, keptSend("post:have"))).toBe(false);
+  expect(await hasArrived("Hej", making, keptSend("post:by"))).toBe(false);
   setOwner(2);
-  await send("post:have", "Hov");
-  expect(texts()).toEqual(["Hej alle", "Hej", "Hov", "Hov"]);
+  expect(await hasArrived("Hej", making, keptSend("post:have"))).toBe(false);
+  setOwner(1);
+  await createSendOnce<string, Thing>(keptSend("post:have"))("Hej", making);
+  expect(texts()).toEqual(["Hej"]);
 });

@@ -1,3 +1,4 @@
+import { answeredWith } from "./ApiError";
 import { isGone } from "./isGone";
 import { mayHaveArrived } from "./mayHaveArrived";
 import { newIdempotencyKey } from "./newIdempotencyKey";
@@ -10,8 +11,8 @@ export interface Unanswered {
   key: string;
   /** When it was first sent, in milliseconds since 1970. */
   at: number;
-  /** As JSON, what is known to be there of it. An answer to its change was lost: what isn't in `content` may say either. */
-  made?: string;
+  /** What stood in the form then. */
+  draft?: string;
 }
 
 /** Where a form remembers what of it is unanswered. */
@@ -23,102 +24,102 @@ export interface SendMemory {
 /** What a form makes on the server. */
 export interface Making<Content, Made> {
   send: (content: Content, key: string) => Promise<Made>;
-  /** Reads what was made: it may have been deleted since. */
-  find?: (made: Made) => Promise<Made | null>;
   /**
-   * Looks whether something that was sent after `since` is there. It belongs to all that others are told of: what was sent
-   * perhaps never arrived, and what its writer has taken back since, such as their name, mustn't go out after all.
+   * Looks whether something that was sent after `since` is there. Where nobody can look, another content is simply
+   * another thing.
    */
   seek?: (sent: Content, since: number) => Promise<Made | null>;
-  /**
-   * Has what is there say what is wanted by now. What can't be changed so is deleted: null then has it made anew.
-   * Without it, another content is another thing.
-   */
-  change?: (made: Made, wanted: Content, sent: Content) => Promise<Made | null>;
+  /** Reads what an earlier press has made; raises when it was deleted since. */
+  find?: (made: Made) => Promise<unknown>;
+  /** Opens what was made, for its writer to look at. */
+  open?: (made: Made) => void;
+}
+
+/** What the form said before has arrived, and it says something else by now: its writer decides what becomes of that. */
+export class ArrivedBefore extends Error {
+  override readonly name = "ArrivedBefore";
+
+  constructor(readonly open: (() => void) | null) {
+    super("an earlier one has arrived");
+  }
 }
 
 /** The server's clock and the phone's may differ by as much. */
 const CLOCKS_DIFFER_MS = 10 * 60_000;
 
 /**
- * Sends what one form makes, so that the server has it once however often somebody presses. After a try without an
- * answer, the next one repeats exactly that, or looks for it, and only then sends what was changed since. What a draft may
- * send again after the app was closed is remembered by `keptSend`.
+ * Sends what a form makes, so that the server has it once, however often somebody presses.
+ *
+ * Somebody makes the group "Fodbold U10", and the answer gets lost. Perhaps the group is there, and people write in it by
+ * now. So it is looked for before a failure is told: if it is there, all went well. If nobody can tell, the form
+ * remembers it. The same again is the same request. And if the form says "Fodbold U12" at the next press, "Fodbold U10"
+ * is looked for first: when it is there, its writer hears of it (`ArrivedBefore`) and decides whether to make another
+ * one; when it isn't, it never goes out again. What was made is only ever read here.
  */
-export function createSendOnce<Content, Made = unknown>(unanswered: SendMemory = inMemory()) {
-  return async (content: Content, making: Making<Content, Made>): Promise<Made> => {
-    const before = unanswered.get();
-    const made = before && (await settle(before, content, making, unanswered));
-    if (made !== null) {
-      unanswered.set(null);
-      return made;
-    }
-    const key = newIdempotencyKey();
-    unanswered.set({ content: JSON.stringify(content), key, at: Date.now() });
-    try {
-      const answer = await making.send(content, key);
-      unanswered.set(null);
-      return answer;
-    } catch (error) {
-      if (!mayHaveArrived(error)) unanswered.set(null);
+export async function sendOnce<Content, Made>(
+  content: Content,
+  making: Making<Content, Made>,
+  memory: SendMemory,
+): Promise<Made> {
+  const json = JSON.stringify(content);
+  const before = memory.get();
+  const isSame = before?.content === json;
+  if (before) {
+    const made = await twice(() => seekArrived(before, making)).catch((error: unknown) => {
+      // The same request with the same key does no harm; and where its user may not look, nobody can tell.
+      if (isSame || !mayHaveArrived(error)) return null;
+      throw error;
+    });
+    if (made !== null || !isSame) memory.set(null);
+    if (made !== null && isSame) return made;
+    if (made !== null) throw new ArrivedBefore(making.open ? () => making.open?.(made) : null);
+  }
+  const sent = isSame ? before : { content: json, key: newIdempotencyKey(), at: Date.now() };
+  memory.set(sent);
+  try {
+    const made = await making.send(content, sent.key);
+    const isDeleted = isSame && (await making.find?.(made).then(() => false, isGone)) === true;
+    memory.set(null);
+    return isDeleted ? await sendOnce(content, making, memory) : made;
+  } catch (error) {
+    if (!mayHaveArrived(error)) {
+      // Refused, it was never taken. Only a session that has ended says nothing of what was sent before.
+      if (!answeredWith(error, 401)) memory.set(null);
       throw error;
     }
-  };
-}
-
-/** Null when nothing is there that could become what is wanted. */
-async function settle<Content, Made>(
-  before: Unanswered,
-  wanted: Content,
-  making: Making<Content, Made>,
-  unanswered: SendMemory,
-): Promise<Made | null> {
-  const { change } = making;
-  const isSame = before.content === JSON.stringify(wanted);
-  if (!isSame && !change) return null;
-  // It goes out as it did then, whatever this version of the app would make of it.
-  const sent: Content = JSON.parse(before.content);
-  const there = await whatIsThere(before, sent, isSame, making);
-  if (isSame || !there || !change) return there;
-  return change(there, wanted, sent).catch((error: unknown) => {
-    if (mayHaveArrived(error)) {
-      const content = JSON.stringify(agreed(sent, wanted));
-      unanswered.set({ ...before, content, made: JSON.stringify(there) });
-    }
-    throw error;
-  });
-}
-
-async function whatIsThere<Content, Made>(
-  { key, at, made }: Unanswered,
-  sent: Content,
-  isSame: boolean,
-  { send, find = async (found) => found, seek }: Making<Content, Made>,
-): Promise<Made | null> {
-  if (made === undefined && !isSame && seek) return twice(() => seek(sent, at - CLOCKS_DIFFER_MS));
-  // Refused now, it was never taken.
-  const isRefused = (error: unknown) => !mayHaveArrived(error);
-  const known: Made | null = made ? JSON.parse(made) : await send(sent, key).catch(unless(isRefused));
-  return known && twice(() => find(known)).catch(unless(isGone));
-}
-
-/** The fields in which both say the same. */
-function agreed<Content>(sent: Content, wanted: Content): Partial<Content> {
-  const same: Partial<Content> = { ...sent };
-  for (const field in same) {
-    if (JSON.stringify(sent[field]) !== JSON.stringify(wanted[field])) delete same[field];
+    const made = await seekArrived(sent, making).catch(() => null);
+    if (made === null) throw error;
+    memory.set(null);
+    return made;
   }
-  return same;
 }
 
-function unless(means: (error: unknown) => boolean) {
-  return (error: unknown) => {
-    if (means(error)) return null;
-    throw error;
-  };
+/** Looks for what was sent and not answered; null when it isn't there, or can't be looked for. */
+export async function seekArrived<Content, Made>(
+  { content, at }: Unanswered,
+  { seek }: Pick<Making<Content, Made>, "seek">,
+): Promise<Made | null> {
+  // As it was sent then, whatever this version of the app would make of it.
+  return seek ? seek(JSON.parse(content), at - CLOCKS_DIFFER_MS) : null;
 }
 
-function inMemory(): SendMemory {
+/** Whether what a form has sent is there by now, and it still says the same: then it is done with. */
+export async function hasArrived<Content, Made>(
+  content: Content,
+  making: Pick<Making<Content, Made>, "seek">,
+  memory: SendMemory,
+): Promise<boolean> {
+  const sent = memory.get();
+  if (sent?.content !== JSON.stringify(content)) return false;
+  return (await seekArrived(sent, making).catch(() => null)) !== null;
+}
+
+/** `sendOnce` for one form; by itself it remembers what is unanswered until the form has closed. */
+export function createSendOnce<Content, Made = unknown>(memory: SendMemory = createSendMemory()) {
+  return (content: Content, making: Making<Content, Made>) => sendOnce(content, making, memory);
+}
+
+export function createSendMemory(): SendMemory {
   let unanswered: Unanswered | null = null;
   return {
     get: () => unanswered,

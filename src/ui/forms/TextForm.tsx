@@ -1,5 +1,5 @@
 import { Stack } from "expo-router";
-import { useEffect, type ReactNode } from "react";
+import { Fragment, useEffect, type ReactNode } from "react";
 import { FieldRow } from "@/ui/rows/FieldRow";
 import { ListScreen } from "@/ui/rows/ListScreen";
 import { Section } from "@/ui/rows/Section";
@@ -15,6 +15,8 @@ interface TextFormField {
   multiline?: boolean;
   maxLength?: number;
   required?: boolean;
+  /** Draws something else than a field for text, below the others. */
+  render?: (value: string, change: (value: string) => void) => ReactNode;
 }
 
 interface TextFormProps {
@@ -32,7 +34,6 @@ interface TextFormProps {
   draftKey?: string;
   footer?: ReactNode;
   dockSpace?: number;
-  children?: ReactNode;
 }
 
 /** A page on which a few texts are changed and saved together. */
@@ -45,7 +46,6 @@ export function TextForm({
   draftKey,
   footer,
   dockSpace,
-  children,
 }: TextFormProps) {
   const { restored, keep, drop } = useFormDraft(draftKey ?? null);
   const textsIn = (values: Texts) => fields.map((_, index) => values[index]?.trim() ?? "");
@@ -67,17 +67,24 @@ export function TextForm({
     <ListScreen dockSpace={dockSpace}>
       <Stack.Screen options={{ title }} />
       <Section footer={footer} error={form.error}>
-        {fields.map(({ initial: _initial, required: _required, ...field }, index) => (
-          <FieldRow
-            key={field.label}
-            {...field}
-            value={form.values[index] ?? ""}
-            onChangeText={(text) => form.change({ [index]: text })}
-            autoFocus={index === 0}
-          />
-        ))}
+        {fields.map(
+          ({ initial: _initial, required: _required, render, ...field }, index) =>
+            !render && (
+              <FieldRow
+                key={field.label}
+                {...field}
+                value={form.values[index] ?? ""}
+                onChangeText={(text) => form.change({ [index]: text })}
+                autoFocus={index === 0}
+              />
+            ),
+        )}
       </Section>
-      {children}
+      {fields.map(({ label, render }, index) => (
+        <Fragment key={label}>
+          {render?.(form.values[index] ?? "", (value) => form.change({ [index]: value }))}
+        </Fragment>
+      ))}
     </ListScreen>
   );
 }

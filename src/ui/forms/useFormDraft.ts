@@ -1,8 +1,8 @@
 import { useRef, useState } from "react";
-import { keptSend } from "@/session/api/keptSend";
 import { getDraft, setDraft } from "@/session/drafts";
 import { isRecord } from "@/session/isRecord";
 import { useLatest } from "@/ui/useLatest";
+import { draftMemory } from "./useSettledDraft";
 
 /**
  * What stands in a form of plain values, kept until it is sent or given up: a call or a closed app loses nothing. A key
@@ -18,7 +18,7 @@ export function useFormDraft(key: string | null) {
     /** What was left the last time, perhaps by an older version of the app. */
     restored,
     /** What of the form was sent and not answered. */
-    unanswered: key === null ? undefined : keptSend(key),
+    unanswered: key === null ? undefined : draftMemory(key),
     /** Takes the values as JSON; an empty text leaves no draft. */
     keep: useLatest((json: string) => {
       // A field may still report a change while its screen goes.

@@ -3,10 +3,11 @@ import { showAlert } from "@/platform/alert";
 import { steadyNow } from "@/platform/steadyClock";
 import { isRefusal } from "@/session/api/isRefusal";
 import { mayHaveArrived } from "@/session/api/mayHaveArrived";
+import { ArrivedBefore } from "@/session/api/sendOnce";
 import { serverMessage } from "@/session/api/serverMessage";
 import { useToast } from "@/ui/toast";
 import { useStillInSight } from "@/ui/useStillInSight";
-import { useTellElsewhere } from "./useTellElsewhere";
+import { useTellArrived, useTellElsewhere } from "./useTellElsewhere";
 
 export interface Submit<Name extends string> {
   /** What is on its way; null while nothing is. */
@@ -52,6 +53,7 @@ export function useSubmit<Name extends string = "save">({
   const busy = useRef(false);
   const showToast = useToast();
   const tellElsewhere = useTellElsewhere();
+  const tellArrived = useTellArrived();
 
   const isInSight = useStillInSight();
   /** A refusal on the line. What took the right away often takes the page with it, before anybody has read why. */
@@ -85,8 +87,9 @@ export function useSubmit<Name extends string = "save">({
     if (!failure) return true;
 
     const { reason, text } = failure;
+    const again = () => submit(name, write, failed, written);
+    if (reason instanceof ArrivedBefore) return (await tellArrived(reason, again)) ?? false;
     if (!isInSight()) {
-      const again = () => submit(name, write, failed, written);
       return (await tellElsewhere(text, written, mayHaveArrived(reason) ? again : null)) ?? false;
     }
     if (tells === "toast") showToast(text);

@@ -1,4 +1,5 @@
 import { showAlert } from "@/platform/alert";
+import type { ArrivedBefore } from "@/session/api/sendOnce";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 
@@ -20,5 +21,26 @@ export function useTellElsewhere() {
       ];
       showAlert(text, written, answers ?? undefined);
       if (!again) resolve(null);
+    });
+}
+
+/**
+ * Tells somebody whose form has changed that what it said before has arrived: they can look at it, and decide whether
+ * this one goes out too. Resolves as `useTellElsewhere` does.
+ */
+export function useTellArrived() {
+  const { cancel, firstArrived, firstArrivedBody, seeFirst, sendThisToo } = useT(commonMessages);
+  return <Answer>({ open }: ArrivedBefore, send: () => Promise<Answer>): Promise<Answer | null> =>
+    new Promise((resolve) => {
+      const stay = () => resolve(null);
+      const look = () => {
+        stay();
+        open?.();
+      };
+      showAlert(firstArrived, firstArrivedBody, [
+        { text: cancel, style: "cancel", onPress: stay },
+        ...(open ? [{ text: seeFirst, onPress: look }] : []),
+        { text: sendThisToo, onPress: () => resolve(send()) },
+      ]);
     });
 }

@@ -3,10 +3,10 @@ import type { GroupRule, NewRule } from "@/admin/records";
 import type { Group } from "@/groups/records";
 import { useGroupRules } from "@/posts/queries";
 import { useApi } from "@/session/api/ApiContext";
-import { keptSend } from "@/session/api/keptSend";
-import { createSendOnce } from "@/session/api/sendOnce";
+import { createSendOnce, type Making } from "@/session/api/sendOnce";
 import { useShell } from "@/shell/useShell";
 import { TextForm } from "@/ui/forms/TextForm";
+import { draftMemory, useSettledDraft } from "@/ui/forms/useSettledDraft";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useAdminGroup } from "../../frame/useAdminGroup";
@@ -53,9 +53,25 @@ interface FormProps {
 function RuleForm({ group, rule, number }: FormProps) {
   const t = useT(ruleMessages);
   const { save, add } = useT(commonMessages);
-  const { dockSpace } = useShell();
+  const { dockSpace, openPath } = useShell();
+  const api = useApi();
   const draftKey = `group:${group.id}:rule:${rule?.id ?? "new"}`;
-  const send = useSendRule(group.slug, draftKey, rule);
+  const making: Making<NewRule, GroupRule> = {
+    send: async (sent, key) => (await api.createRule(group.slug, sent, key)).data,
+    seek: async ({ title, body }) =>
+      (await api.groupRules(group.slug)).data.find((one) => one.title === title && one.body === body) ?? null,
+    open: () => openPath(`/grupper/${group.slug}/admin/regler`),
+  };
+  const settled = useSettledDraft(rule ? null : draftKey, making);
+  const [sendOnce] = useState(() => createSendOnce<NewRule, GroupRule>(draftMemory(draftKey)));
+  /** Of a rule that stands, only what has changed is sent. */
+  const send = async ({ title, body }: NewRule, [newTitle, newBody]: boolean[]): Promise<GroupRule> => {
+    if (!rule) return sendOnce({ title, body }, making);
+    const change = { ...(newTitle && { title }), ...(newBody && { body }) };
+    await api.updateRule(group.slug, rule.id, change);
+    return { ...rule, ...change };
+  };
+  if (!settled) return <Waiting title={t.newRule} />;
   return (
     <TextForm
       title={rule ? t.ruleN(number) : t.newRule}
@@ -78,28 +94,4 @@ function RuleForm({ group, rule, number }: FormProps) {
       dockSpace={dockSpace}
     />
   );
-}
-
-/** Of a rule that stands, only what has changed is sent. */
-function useSendRule(slug: string, draftKey: string, rule?: GroupRule) {
-  const api = useApi();
-  const [sendOnce] = useState(() => createSendOnce<NewRule, GroupRule>(keptSend(draftKey)));
-  return async ({ title, body }: NewRule, [newTitle, newBody]: boolean[]): Promise<GroupRule> => {
-    if (!rule) {
-      return sendOnce(
-        { title, body },
-        {
-          send: async (sent, key) => (await api.createRule(slug, sent, key)).data,
-          find: async (made) => (await api.groupRules(slug)).data.find(({ id }) => id === made.id) ?? null,
-          change: async (made, wanted) => {
-            await api.updateRule(slug, made.id, wanted);
-            return { ...made, ...wanted };
-          },
-        },
-      );
-    }
-    const change = { ...(newTitle && { title }), ...(newBody && { body }) };
-    await api.updateRule(slug, rule.id, change);
-    return { ...rule, ...change };
-  };
 }

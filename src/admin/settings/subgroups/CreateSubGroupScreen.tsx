@@ -5,14 +5,14 @@ import { groupsMessages } from "@/groups/groupsMessages";
 import { afterMove } from "@/groups/record/readAgain";
 import type { Group } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
-import { keptSend } from "@/session/api/keptSend";
 import { createSendOnce } from "@/session/api/sendOnce";
 import { useShell } from "@/shell/useShell";
 import { TextForm } from "@/ui/forms/TextForm";
+import { draftMemory, useSettledDraft } from "@/ui/forms/useSettledDraft";
 import { useT } from "@/ui/text/localisation";
 import { useAdminGroup } from "../../frame/useAdminGroup";
 import { Waiting } from "../../frame/Waiting";
-import { WHO_PAIRS, type Who } from "../audience/whoChoices";
+import { WHO_CHOICES, WHO_PAIRS, type Who } from "../audience/whoChoices";
 import { WhoSection } from "../audience/WhoSection";
 import { subGroupMessages } from "./subGroupMessages";
 
@@ -31,20 +31,27 @@ const mayCreate = ({ can }: Group) => can.createSubGroup;
 function SubGroupForm({ parent, title }: { parent: Group; title: string }) {
   const api = useApi();
   const t = useT(subGroupMessages);
-  const { dockSpace } = useShell();
+  const { dockSpace, openPath } = useShell();
   const draftKey = `group:${parent.id}:subgroup`;
-  const [who, setWho] = useState<Who>("members");
-  const [sendOnce] = useState(() => createSendOnce<SubGroupCreateBody, Group>(keptSend(draftKey)));
+  const making = makingGroup<SubGroupCreateBody>(api, openPath);
+  const settled = useSettledDraft(draftKey, making);
+  const [sendOnce] = useState(() => createSendOnce<SubGroupCreateBody, Group>(draftMemory(draftKey)));
 
-  const create = async ([name = "", description]: string[]) => {
-    const group = { name, description: description || null, ...WHO_PAIRS[who], parentGroupId: parent.id };
+  const create = async ([name = "", description, who = ""]: string[]) => {
+    const group = {
+      name,
+      description: description || null,
+      ...WHO_PAIRS[whoIn(who)],
+      parentGroupId: parent.id,
+    };
     try {
-      await sendOnce(group, makingGroup(api));
+      await sendOnce(group, making);
     } finally {
       // After a failure too: the group may be there although the answer was lost.
       void afterMove(parent.slug);
     }
   };
+  if (!settled) return <Waiting title={title} />;
   return (
     <TextForm
       title={title}
@@ -58,13 +65,20 @@ function SubGroupForm({ parent, title }: { parent: Group; title: string }) {
           maxLength: MAX_NAME,
         },
         { label: t.descriptionOptional, initial: "" },
+        {
+          label: "who",
+          initial: "members",
+          render: (who, change) => <WhoSection parent={parent.name} value={whoIn(who)} onChange={change} />,
+        },
       ]}
       onSave={create}
       failure={t.createSubGroupFailed}
       draftKey={draftKey}
       dockSpace={dockSpace}
-    >
-      <WhoSection parent={parent.name} value={who} onChange={setWho} />
-    </TextForm>
+    />
   );
+}
+
+function whoIn(text: string): Who {
+  return WHO_CHOICES.find((who) => who === text) ?? "members";
 }
