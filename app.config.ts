@@ -27,7 +27,8 @@ const config: ExpoConfig = {
     ],
     // Packages ask for these; nothing in the app uses them: the phone's own picker hands over pictures and files, and
     // its own calendar screen takes an event. The permission to write files isn't here: up to Android 9 the server's
-    // pages can't save a download without it.
+    // pages can't save a download without it. Without the one for audio settings no page in a web view can record,
+    // while the app itself still can.
     blockedPermissions: [
       "android.permission.SYSTEM_ALERT_WINDOW",
       "android.permission.READ_EXTERNAL_STORAGE",
@@ -58,6 +59,7 @@ const config: ExpoConfig = {
     "./src/ui/embedFonts",
     "./src/start/linksOnce",
     "./src/start/leftToRight",
+    "./src/platform/pages/limitWebView",
     // Otherwise Android lays a veil of its own behind the buttons.
     ["expo-navigation-bar", { enforceContrast: false }],
     "expo-secure-store",

@@ -34,19 +34,20 @@ test("an uploaded file that poses as a page opens outside the app, also when it 
   signIn,
 }) => {
   const body = "<script>top.document.title = localStorage.length</script><h1>Log ind igen</h1>";
-  await page
-    .context()
-    .route(`${server.url}/media/side.html`, (route) => route.fulfill({ contentType: "text/html", body }));
+  const isFile = ({ pathname }: URL) => /^\/(?!app\/).*\/side\.html$/.test(pathname);
+  await page.context().route(isFile, (route) => route.fulfill({ contentType: "text/html", body }));
   await signIn();
   await expect(articles(page).first()).toBeVisible();
-  const opened = page.waitForEvent("popup");
-  await openLink(page, "https://kavro.example/media/side.html");
-  await (await opened).close();
-  await expect(articles(page).first()).toBeVisible();
+  for (const path of ["/media", "/%6Dedia", "/om/..%2Fmedia"]) {
+    const opened = page.waitForEvent("popup");
+    await openLink(page, `https://kavro.example${path}/side.html`);
+    await (await opened).close();
+    await expect(articles(page).first()).toBeVisible();
+  }
 
-  await page.goto(`${server.clientUrl}/media/side.html`);
+  await page.goto(`${server.clientUrl}/%6Dedia/side.html`);
   await expect(page.getByRole("tab", { name: /^Profil/ })).toBeVisible();
-  await expect(page.locator('iframe[src*="/media/"]')).toHaveCount(0);
+  await expect(page.locator('iframe[src*="side.html"]')).toHaveCount(0);
 });
 
 test("a row of stars in a draft is text, and opens with the composer again", async ({ page, signIn }) => {

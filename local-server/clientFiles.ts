@@ -1,5 +1,5 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
-import { extname, join, normalize } from "node:path";
+import { extname, join } from "node:path";
 import { isFile, sendFile } from "./sendFile";
 
 /** The path under which the browser client lives, beside the server's own pages. */
@@ -12,7 +12,7 @@ export function sendClientFile(
   request: IncomingMessage,
   response: ServerResponse,
 ): void {
-  const inside = normalize(decodeURIComponent(path.slice(CLIENT_PATH.length))).replace(/^(\.\.[/\\])+/, "");
+  const inside = path.slice(CLIENT_PATH.length);
   const wanted = join(folder, inside);
   const exists = wanted.startsWith(folder) && isFile(wanted);
   const isBuilt = inside.startsWith("/_expo");

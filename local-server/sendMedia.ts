@@ -16,5 +16,5 @@ export function sendMedia(
   const [, key, width, height] = /^\/media\/(?:.*\/)?([^/]+)-(\d+)x(\d+)\.svg$/.exec(path) ?? [];
   if (key === undefined) return void response.writeHead(404).end();
   response.writeHead(200, { "content-type": "image/svg+xml", "cache-control": "max-age=3600" });
-  response.end(samplePicture(decodeURIComponent(key), Number(width), Number(height)));
+  response.end(samplePicture(key, Number(width), Number(height)));
 }

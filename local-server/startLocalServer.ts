@@ -1,7 +1,9 @@
 import type { IncomingMessage, Server, ServerResponse } from "node:http";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
+import { posix } from "node:path";
 import { refused } from "@/demo/answers";
+import { decodedPath } from "@/session/readPath";
 import { Accounts, type Mailbox } from "./Accounts";
 import { Api } from "./Api";
 import { CLIENT_PATH, sendClientFile } from "./clientFiles";
@@ -45,22 +47,27 @@ export async function startLocalServer({ client, port = 0, deliver = () => {} }:
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     if (await faults.strike(request, response)) return;
-    const { pathname: path, searchParams: query } = new URL(request.url ?? "/", url);
-    if (path.startsWith(VIDEO_STILLS)) {
+    const { pathname: written, searchParams: query } = new URL(url + (request.url ?? "/"));
+    // The interface's operations decode the parts of their paths themselves.
+    if (written.startsWith(VIDEO_STILLS)) {
       return sendMedia(
         request,
         response,
-        `/media/film-${path.slice(VIDEO_STILLS.length)}-960x540.svg`,
+        `/media/film-${written.slice(VIDEO_STILLS.length)}-960x540.svg`,
         uploads,
       );
     }
-    const [, exportId] = EXPORT.exec(path) ?? [];
+    const [, exportId] = EXPORT.exec(written) ?? [];
     if (exportId !== undefined) {
       return sendExport(response, accounts.byToken(tokenOf(request)), Number(exportId));
     }
-    if (path.startsWith(`${API_PATH}/`)) {
-      return sendJson(response, await api.answer(request, path.slice(API_PATH.length), query));
+    if (written.startsWith(`${API_PATH}/`)) {
+      return sendJson(response, await api.answer(request, written.slice(API_PATH.length), query));
     }
+
+    const plain = decodedPath(written);
+    if (plain === null) return void response.writeHead(400).end();
+    const path = posix.normalize(plain);
     if (path.startsWith("/tus/")) return uploads.tus(request, response);
     if (path.startsWith("/media/")) return sendMedia(request, response, path, uploads);
     if (path.startsWith("/emoji/")) return sendEmoji(response, path);

@@ -1,4 +1,13 @@
-import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from "node:fs";
+import {
+  cpSync,
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+} from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { root, run, runTool } from "./run.mjs";
@@ -57,6 +66,19 @@ function manifestFaults(manifest) {
   ];
 }
 
+/**
+ * A page in the web view gets neither the camera nor the microphone, which the app itself may use. That the app lacks the
+ * permission MODIFY_AUDIO_SETTINGS keeps the microphone from it as well.
+ */
+function webViewFaults(sources) {
+  const answers = readdirSync(sources, { recursive: true })
+    .filter((name) => /\.(?:java|kt)$/.test(name))
+    .map((name) => readFileSync(join(sources, name), "utf8"))
+    .flatMap((source) => [...source.matchAll(/onPermissionRequest\([^)]*\)\s*\{([^}]*)\}/g)])
+    .map(([, answer]) => answer.trim());
+  return answers.join() === "request.deny();" ? [] : [`It lets pages film and record: ${answers.join("\n")}`];
+}
+
 const folder = mkdtempSync(join(tmpdir(), "kavro-android-"));
 try {
   const bundle = join(folder, "bundle");
@@ -76,18 +98,28 @@ try {
   for (const name of ["package.json", "app.config.ts", "assets", "babel.config.js", "tsconfig.json", "src"]) {
     cpSync(join(root, name), join(project, name), { recursive: true });
   }
-  symlinkSync(join(root, "node_modules"), join(project, "node_modules"));
+  // It changes this package as well.
+  const WEB_VIEW = "react-native-webview";
+  mkdirSync(join(project, "node_modules"));
+  for (const name of readdirSync(join(root, "node_modules"))) {
+    const [installed, own] = [root, project].map((place) => join(place, "node_modules", name));
+    if (name === WEB_VIEW) cpSync(installed, own, { recursive: true });
+    else symlinkSync(installed, own);
+  }
   runTool("expo", ["prebuild", "--platform", "android", "--no-install"], {
     title: "Making the Android project …",
     cwd: project,
   });
 
   const manifest = readFileSync(join(project, "android/app/src/main/AndroidManifest.xml"), "utf8");
-  const faults = manifestFaults(manifest);
+  const faults = [
+    ...manifestFaults(manifest),
+    ...webViewFaults(join(project, "node_modules", WEB_VIEW, "android/src")),
+  ];
   if (faults.length > 0) {
-    console.error(`The Android manifest is not as it should be:\n${faults.join("\n")}\n\n${manifest}`);
+    console.error(`The Android project is not as it should be:\n${faults.join("\n")}\n\n${manifest}`);
     process.exitCode = 1;
-  } else console.log("✓ Android bundle, app and manifest");
+  } else console.log("✓ Android bundle, app and project");
 } finally {
   rmSync(folder, { recursive: true, force: true });
 }

@@ -10,7 +10,8 @@ import {
   shownNotifications,
   type PushNotification,
 } from "@/platform/push";
-import { FIXTURES, KAVRO_ORIGIN, KAVRO_URL, PUSH_PROJECT_ID } from "./config";
+import { FIXTURES, PUSH_PROJECT_ID } from "./config";
+import { pathOnServer } from "./pathOnServer";
 
 /** The app's own handling of notifications, in builds that have it. */
 interface KavroNotify {
@@ -71,13 +72,7 @@ export function pushProblem(
 
 /** The app path of what a notification is about, when that is a page of this server. */
 export function tappedPath({ data }: PushNotification): string | null {
-  if (typeof data.url !== "string") return null;
-  try {
-    const { origin, pathname, search, hash } = new URL(data.url, KAVRO_URL);
-    return origin === KAVRO_ORIGIN ? pathname + search + hash : null;
-  } catch {
-    return null;
-  }
+  return typeof data.url === "string" ? pathOnServer(data.url) : null;
 }
 
 export function dismissConversationNotifications(conversationId: number): void {

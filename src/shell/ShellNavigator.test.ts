@@ -1,7 +1,11 @@
+import { openInBrowser } from "@/platform/pages/browser";
+import { KAVRO_URL } from "@/session/config";
 import { takeLoginLinks } from "./links";
 import { openingSteps, type ShellPlace } from "./openingSteps";
 import type { StackTab } from "./paths";
 import { ShellNavigator } from "./ShellNavigator";
+
+jest.mock("@/platform/pages/browser", () => ({ openInBrowser: jest.fn(async () => {}) }));
 
 const at = (tab: StackTab | null, ...alsoBuilt: StackTab[]): ShellPlace => ({
   tab,
@@ -133,4 +137,16 @@ test("a login link is handed over as one from outside, and never opens as a page
   shell.openWeb("/om/../adgang/late");
   stop();
   expect(done).toEqual(["login early", "login late"]);
+});
+
+test("a file opens in the browser at once, and on no other host", () => {
+  const { shell, done } = navigator();
+  shell.openPath("//media/fest.html");
+  shell.moved(["(tabs)", "(feed)", "feed"]);
+  shell.openWeb("/%6Dedia/fest.html");
+  expect(jest.mocked(openInBrowser).mock.calls).toEqual([
+    [`${KAVRO_URL}//media/fest.html`],
+    [`${KAVRO_URL}/%6Dedia/fest.html`],
+  ]);
+  expect(done).toEqual([]);
 });

@@ -1,7 +1,6 @@
-import { isServerFile } from "@/session/isServerFile";
 import { KAVRO_URL } from "@/session/config";
 import { openInBrowser } from "@/platform/pages/browser";
-import { isAccountPage, isWebMitidStart, loginLinkArrived, loginToken } from "./links";
+import { isForBrowser, isWebMitidStart, loginLinkArrived, loginToken } from "./links";
 import { type Route } from "./nativeRoutes";
 import { openingSteps, type OpenRequest } from "./openingSteps";
 import { stackTabOf, type StackTab } from "./paths";
@@ -61,12 +60,13 @@ export class ShellNavigator {
       loginLinkArrived(token);
       return;
     }
-    if (!this.#tabsShow) {
-      this.#pending = request;
+    if (isForBrowser(request.path)) {
+      // Joined, not resolved: a path that begins with two slashes would name another host.
+      openInBrowser(KAVRO_URL + request.path).catch(() => {});
       return;
     }
-    if (isServerFile(request.path) || isAccountPage(request.path)) {
-      openInBrowser(new URL(request.path, KAVRO_URL).href).catch(() => {});
+    if (!this.#tabsShow) {
+      this.#pending = request;
       return;
     }
     if (isWebMitidStart(request.path)) {

@@ -2,8 +2,8 @@ import {
   forgetLoginLink,
   heldLink,
   holdLink,
-  isAccountPage,
   isEventSignup,
+  isForBrowser,
   isInvitation,
   isMitidReturn,
   isWebMitidStart,
@@ -36,7 +36,8 @@ test("links of their own kind", () => {
   expect(loginLinkToken("kavro://adgang/a%2Bb/extra", HOST)).toBe("a+b");
   expect(loginLinkToken("https://kavro.example/adgang/a%zz?x", HOST)).toBe("a%zz");
   expect(loginLinkToken("kavro://adgang/", HOST)).toBeNull();
-  expect(["//adgang/a", "/om/../adgang/a", "/%61dgang/a#b"].map(loginToken)).toEqual(["a", "a", "a"]);
+  const sameLink = ["//adgang/a", "/om/../adgang/a", "/%61dgang/a#b", "/adgang%2Fa", "/%2561dgang/a"];
+  expect(new Set(sameLink.map(loginToken))).toEqual(new Set(["a"]));
   expect(["kavro://verificer", "KAVRO:///verificer?code=x"].every(isMitidReturn)).toBe(true);
   expect(["kavro://verificering", "https://kavro.example/verificer"].some(isMitidReturn)).toBe(false);
 });
@@ -48,11 +49,39 @@ test("pages that have rules of their own", () => {
   );
   expect(["/begivenheder/12/tilmeld/", "/begivenheder/12/tilmeld?x=1"].every(isEventSignup)).toBe(true);
   expect(isEventSignup("/begivenheder/12/tilmelding")).toBe(false);
-  expect(["/u/activate-account/abc", "/login/new-password?token=a"].every(isAccountPage)).toBe(true);
-  expect(["/login", "/login?next=/om", "/u/abc", "/loginside/a"].some(isAccountPage)).toBe(false);
-  expect(isInvitation("/invitationer/abc")).toBe(true);
+  expect(["/invitationer/abc", "/%69nvitationer/a%2Fb"].every(isInvitation)).toBe(true);
   expect(["/invitationer", "/invitationer/", "/invitationer/?x"].some(isInvitation)).toBe(false);
 });
+
+test.each([
+  "/u/activate-account/abc",
+  "/login/new-password?token=a",
+  "/media/uploads/9/fest.html",
+  "/API/v1/me",
+  "//media",
+  "/%6Dedia/uploads/9/fest.html",
+  "/%256%44edia/uploads/9/fest.html",
+  "/om%5C..%5Cmedia/uploads/9/fest.html",
+  "/om/..%2Fmedia/uploads/9/fest.html",
+  // A server that divides the path before it decodes it still finds the file.
+  "/media/uploads/9/..%2F..%2F..%2Fom",
+  "/%6Dedia/uploads/9/%252e%252e%252f..%252f..%252fom",
+  "/%zz/fest.html",
+  "/%u006Dedia/fest.html",
+  `/%${"25".repeat(50_000)}6Dedia/fest.html`,
+])("the path %.60s is for the browser", (path) => expect(isForBrowser(path)).toBe(true));
+
+test.each([
+  "/",
+  "/login",
+  "/login?next=/media/fest.html",
+  "/u/abc",
+  "/loginside/a",
+  "/mediaterapi",
+  "/om/../grupper/s%C3%B8en",
+  "/grupper/100%25-%C3%B8l?q=%zz",
+  "/invitationer/a%2Fb==",
+])("the path %s is for the app", (path) => expect(isForBrowser(path)).toBe(false));
 
 test("a login token reaches the newest taker once, until it is forgotten", () => {
   const [first, second] = [jest.fn(), jest.fn()];

@@ -1,3 +1,4 @@
+import { readPath, resolvedPath } from "@/session/readPath";
 import { decoded } from "./decoded";
 
 /** The address to which the identity broker sends the user back. */
@@ -23,24 +24,30 @@ export function loginLinkToken(link: string, webHost: string): string | null {
   return path === null ? null : loginToken(path);
 }
 
-/** The segments of a server path as the server reads them, however they are written. */
-function segmentsOf(path: string): string[] {
-  return new URL(`https://server/${path}`).pathname.split("/").filter(Boolean).map(decoded);
-}
-
 /** The token of a path that signs in whoever opens it; null for all others. */
 export function loginToken(path: string): string | null {
-  const [first, token] = segmentsOf(path);
-  return first === "adgang" && token !== undefined ? token : null;
+  // A token may hold an encoded slash, which would end it once the whole path is decoded.
+  const written = /^\/+adgang\/+([^/]+)/i.exec(resolvedPath(path))?.[1];
+  if (written !== undefined) return decoded(written);
+  return /^\/adgang\/([^/]+)/i.exec(readPath(path) ?? "")?.[1] ?? null;
 }
 
 /**
- * Pages by which an account is activated or gets a new password. Who needs them can't sign in yet; and as they may sign
- * in themselves, they belong to the browser and not to a page of the app, which would then be somebody else's.
+ * Files and answers of the server. Members upload files: one that opened as a page of the app would run its scripts with
+ * the user's session.
  */
-export function isAccountPage(path: string): boolean {
-  const [first, second] = segmentsOf(path);
-  return first === "u" ? second === "activate-account" : first === "login" && second !== undefined;
+const FILES = /^\/(?:media|api)(?:\/|$)/i;
+
+/**
+ * Pages by which an account is activated or gets a new password. Who needs them can't sign in yet; and as they may sign
+ * in themselves, a page of the app would then be somebody else's.
+ */
+const ACCOUNT_PAGES = /^\/(?:u\/activate-account(?:\/|$)|login\/)/i;
+
+/** Whether a path belongs to the browser, where nobody's session is; so does one of which nobody knows where it leads. */
+export function isForBrowser(path: string): boolean {
+  const read = readPath(path);
+  return read === null || FILES.test(read) || ACCOUNT_PAGES.test(read);
 }
 
 /** Hands links over to whoever can act on them, now or as soon as that part of the app is there. */
@@ -104,11 +111,11 @@ export function onHeldLink(listener: () => void): () => void {
 }
 
 export function isInvitation(path: string): boolean {
-  return /^\/invitationer\/[^/?#]/.test(path);
+  return readPath(path)?.startsWith("/invitationer/") ?? false;
 }
 
 export function isEventSignup(path: string): boolean {
-  return /^\/begivenheder\/\d+\/tilmeld\/?(?:[?#]|$)/.test(path);
+  return /^\/begivenheder\/\d+\/tilmeld$/.test(readPath(path) ?? "");
 }
 
 /**
@@ -116,5 +123,5 @@ export function isEventSignup(path: string): boolean {
  * leg bears a code, a state or an error, and `web` marks the page that the app itself opens.
  */
 export function isWebMitidStart(path: string): boolean {
-  return /^\/verificer\/?(?:[?#]|$)/.test(path) && !/[?&](?:code|state|error|web)=/.test(path);
+  return readPath(path) === "/verificer" && !/[?&](?:code|state|error|web)=/.test(path);
 }

@@ -11,7 +11,9 @@ test.each([
   ["/adgang/hemmelig", false, { open: "/adgang/hemmelig" }],
   ["/u/activate-account/hemmelig", true, "leaveApp"],
   ["/login?videre=/om", true, "load"],
-  ["/media/uploads/../uploads/side.html", true, "leaveApp"],
+  ["/%6Dedia/uploads/side.html", true, "leaveApp"],
+  ["/%61pi/v1/me/data-exports/12/download", true, { open: "/indstillinger/privatliv" }],
+  ["/%76erificer", true, { open: "/%76erificer" }],
 ])("the server's own %s (top frame: %s)", (path, topFrame, answer) => {
   expect(answerNavigation(KAVRO_URL + path, topFrame)).toEqual(answer);
 });
@@ -29,7 +31,7 @@ test("other sites leave the app, except inside a page", () => {
 
 test("a page that is asked for by its path begins nowhere else than a link may lead", () => {
   expect(firstPath("/om?a=1")).toBe("/om?a=1");
-  for (const path of [undefined, "om", "/adgang/hemmelig", "/media/uploads/side.html"]) {
+  for (const path of [undefined, "om", "/adgang/hemmelig", "/om/..%2Fmedia/uploads/side.html"]) {
     expect(firstPath(path)).toBe("/");
   }
 });

@@ -1,7 +1,7 @@
 import { useEffect, useSyncExternalStore } from "react";
 import { steadyNow } from "@/platform/steadyClock";
 import { KAVRO_URL } from "@/session/config";
-import { heldLink, holdLink, isAccountPage, isEventSignup, isInvitation, onHeldLink } from "@/shell/links";
+import { heldLink, holdLink, isEventSignup, isForBrowser, isInvitation, onHeldLink } from "@/shell/links";
 import { openPage } from "./openPage";
 
 const REOPEN_MS = 5000;
@@ -11,12 +11,12 @@ const heldPath = () => heldLink.path;
 
 /**
  * The invitation that brought somebody here, if one did: it opens after the sign-in. An event's sign-up page needs
- * no account, and others are there for who can't sign in yet: they open at once.
+ * no account, and neither does what belongs to the browser, such as a new password: they open at once.
  */
 export function useHeldInvitation(): string | null {
   const path = useSyncExternalStore(onHeldLink, heldPath, heldPath);
   useEffect(() => {
-    if (path === null || !(isEventSignup(path) || isAccountPage(path))) return;
+    if (path === null || !(isEventSignup(path) || isForBrowser(path))) return;
     holdLink(null);
     openOnce(path);
   }, [path]);
