@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, shown, test } from "./client";
+import { expect, openLink, shown, test } from "./client";
 import { fillSignIn } from "./fillSignIn";
 
 const dock = (page: Page) => page.getByRole("tab", { name: /^Feed/ });
@@ -93,6 +93,32 @@ test("signing out leaves no trace for the next account", async ({ page, server, 
   await expect(dock(page)).toBeVisible();
   await expect.poll(async () => (await traces()).stored).toContain(neighbour.email);
   expect((await traces()).stored).not.toContain(maja.email);
+});
+
+test("who signs out without a network is gone, and the next user gets their own look and the first page", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const { maja, neighbour } = server.accounts;
+  neighbour.me.textSize = "small";
+  await signIn("/indstillinger/udseende");
+  const unsaved = server.faults.add({ path: /\/api\/v1\/me$/, method: "PATCH", delayMs: 60_000 });
+  await page.getByRole("radio", { name: "Større" }).click();
+  const offline = server.faults.add({ path: /^\/api\//, cut: true });
+  await openLink(page, "https://kavro.example/profil");
+  await page.getByRole("button", { name: "Log ud" }).click();
+  await page.getByRole("dialog").getByText("Log ud").click();
+  await expect(shown(page, "Velkommen tilbage")).toBeVisible();
+  offline();
+  unsaved();
+
+  await fillSignIn(page, neighbour);
+  await expect(dock(page)).toBeVisible();
+  await expect(page).toHaveURL(/\/feed$/);
+  const textSize = () => page.evaluate(() => localStorage.getItem("kavro.textSize"));
+  await expect.poll(textSize).toBe("small");
+  expect(maja.me.textSize).toBe("normal");
 });
 
 test("a browser has one user: its tabs follow each other out and in", async ({ page, server, signIn }) => {

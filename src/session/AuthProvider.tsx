@@ -1,8 +1,7 @@
 import { useEffect, useState, useSyncExternalStore, type ReactNode } from "react";
 import { takeLoginLinks } from "@/shell/links";
 import { apiFetch } from "./api/transport";
-import { forgetEverything, forgetRecords } from "./cache/wipe";
-import { forgetDmNotifications, getPushToken } from "./push";
+import { getPushToken } from "./push";
 import { refreshWhileOpen } from "./refreshWhileOpen";
 import { Session } from "./Session";
 import { AuthContext } from "./useAuth";
@@ -15,8 +14,8 @@ export function AuthProvider({ children }: { children: ReactNode }) {
 
   useEffect(() => {
     void session.start();
-    session.endLeftSessions();
-    return refreshWhileOpen(session.endLeftSessions);
+    session.tellServerAgain();
+    return refreshWhileOpen(session.tellServerAgain);
   }, [session]);
 
   useEffect(() => {
@@ -27,13 +26,13 @@ export function AuthProvider({ children }: { children: ReactNode }) {
 
   useEffect(() => {
     if (state.status !== "signedOut") return;
-    if (!session.tokenUnread()) {
-      // Here the signed-in screens are gone, and with them everything that they save as they close.
-      if (session.userLeft()) forgetEverything();
-      else forgetRecords();
-      forgetDmNotifications();
-    }
-    return takeLoginLinks((linkToken) => void session.loginWithLink(linkToken));
+    session.forgetUser();
+    const stopHiding = refreshWhileOpen(session.hideNotifications);
+    const stopTaking = takeLoginLinks((linkToken) => void session.loginWithLink(linkToken));
+    return () => {
+      stopHiding();
+      stopTaking();
+    };
   }, [session, state.status]);
 
   return <AuthContext value={{ ...session, state, offline, linkOpening }}>{children}</AuthContext>;

@@ -1,3 +1,5 @@
+import { reportedMessages } from "@/platform/crashReports.web";
+import { tray } from "@/platform/push.web";
 import { readSecret, writeSecret } from "@/platform/secureStore";
 import * as secureStore from "@/platform/secureStore";
 import { loginLinkArrived, takeLoginLinks } from "@/shell/links";
@@ -17,6 +19,7 @@ interface Request {
   line: string;
   token?: string | null;
   body?: unknown;
+  headers?: Record<string, string>;
   answer(status: number, data?: unknown): Promise<void>;
   answerWith(answer: TransportResponse): Promise<void>;
 }
@@ -34,12 +37,13 @@ function open({ token, me }: { token?: string; me?: unknown } = {}): Session {
   if (me) writeStored("me", me);
   return new Session({
     getPushToken,
-    fetch: (path, { method = "GET", token: sent, body } = {}) =>
+    fetch: (path, { method = "GET", token: sent, body, headers } = {}) =>
       new Promise<TransportResponse>((resolve) => {
         requests.push({
           line: `${method} ${path}`,
           token: sent,
           body,
+          headers,
           answer(status, data) {
             const refusal = status >= 400 && status < 500 ? { error: { code: "refused" } } : null;
             return this.answerWith({ status, body: data === undefined ? refusal : { data, meta: {} } });
@@ -63,11 +67,13 @@ const shown = (session: Session) => {
 beforeEach(() => {
   jest.useFakeTimers();
   requests = [];
+  reportedMessages.length = 0;
   forgetEverything();
   for (const key of [
     "kavro.session",
     "kavro.push-subscription",
     "kavro.push-capabilities",
+    "kavro.push-registration",
     "kavro.left-sessions",
   ]) {
     secureStore.deleteSecret(key);
@@ -159,6 +165,7 @@ test("refreshing: the second failure in a row means offline, other failures mean
   expect(await refresh(200, account(7, "Runa"))).toBe("signedIn Runa");
   expect(readStored("me")).toEqual(account(7, "Runa"));
   expect(await refresh(401)).toBe("signedOut loggedOut");
+  session.forgetUser();
   expect(readSecret("kavro.session")).toBeNull();
 });
 
@@ -205,49 +212,141 @@ test("a phone that can't store the token doesn't sign in", async () => {
   expect(shown(session)).toBe("signedOut");
 });
 
-test("signing out tells the server, and a network that is gone can't keep anybody signed in", async () => {
-  const session = open({ token: "t", me: RUNE });
-  writeSecret("kavro.push-subscription", "a/1");
-  void session.start();
-  void session.logout();
-  await settled();
-  await asked("DELETE /me/push-subscriptions/a%2F1").answer(204);
-  expect(shown(session)).toBe("signedIn Rune");
-  // Its own screens hear from the server that the session is over, and that is no news.
-  await asked("GET /me").answer(401);
-  expect(shown(session)).toBe("signedOut");
-  await asked("DELETE /sessions/current").answer(204);
-  expect(asked("DELETE /sessions/current").token).toBe("t");
+describe("a sign-out", () => {
+  const UNREGISTER = "DELETE /me/push-subscriptions/5";
+  const END = "DELETE /sessions/current";
 
-  const cutOff = open({ token: "t2", me: RUNE });
-  const gone = cutOff.logout("loginBroken");
-  await jest.advanceTimersByTimeAsync(5000);
-  await gone;
-  expect(shown(cutOff)).toBe("signedOut loginBroken");
-  expect(readSecret("kavro.session")).toBeNull();
+  test("counts from the press; the server hears of it afterwards, the pushes first", async () => {
+    writeSecret("kavro.push-subscription", "a/1");
+    const session = open({ token: "t", me: RUNE });
+    void session.start();
+    session.logout();
+    expect(shown(session)).toBe("signedOut");
+    session.forgetUser();
+    await settled();
+    await asked("DELETE /me/push-subscriptions/a%2F1").answer(204);
+    await asked("GET /me").answer(401);
+    expect(shown(session)).toBe("signedOut");
+    expect(asked(END).token).toBe("t");
+  });
+
+  test.each([
+    { closed: "at once", notice: undefined, texts: null },
+    { closed: "at once, because the sign-in was broken", notice: "loginBroken" as const, texts: "mine" },
+  ])("isn't undone by an app that is closed $closed", async ({ notice, texts }) => {
+    writeStored("drafts", { userId: 7, drafts: "mine" });
+    open({ token: "t", me: RUNE }).logout(notice);
+    const next = open();
+    expect(shown(next)).toBe("signedOut");
+    next.forgetUser();
+    expect(readStored("me")).toBeNull();
+    expect(readStored("drafts")).toEqual(texts && { userId: 7, drafts: texts });
+    expect(readSecret("kavro.session")).toBeNull();
+  });
+
+  test("is told again until the server itself has heard it, also by the next start", async () => {
+    writeSecret("kavro.push-subscription", "5");
+    const cutOff = open({ token: "t", me: RUNE });
+    cutOff.logout();
+    cutOff.forgetUser();
+    await settled();
+    await asked(UNREGISTER).answerWith({ status: 403, body: "<h1>Log på hotellets net</h1>" });
+
+    const next = open();
+    const tell = async () => {
+      next.tellServerAgain();
+      next.tellServerAgain();
+      await settled();
+    };
+    await tell();
+    await asked(UNREGISTER).answer(404);
+    await asked(END).answerWith({ status: 404, body: "<h1>Ikke fundet</h1>" });
+    await tell();
+    await asked(UNREGISTER).answer(404);
+    await asked(END).answer(204);
+    expect(requests.map(({ line }) => line)).toEqual([UNREGISTER, UNREGISTER, END, UNREGISTER, END]);
+    expect(asked(END).token).toBe("t");
+    await tell();
+    expect(requests).toHaveLength(5);
+  });
+
+  test("ends the session in the end, also where the server can't take back the pushes", async () => {
+    writeSecret("kavro.push-subscription", "5");
+    const session = open({ token: "t", me: RUNE });
+    session.logout();
+    session.forgetUser();
+    const tellUntil = async (line: string, status: number, most: number) => {
+      for (let told = 0; told < most && requests.at(-1)?.line !== line; told += 1) {
+        session.tellServerAgain();
+        await settled();
+        await asked(UNREGISTER).answer(status);
+      }
+      return requests.at(-1)?.line;
+    };
+    // A phone without a network learns nothing about the server.
+    expect(await tellUntil(END, 0, 100)).toBe(UNREGISTER);
+    expect(await tellUntil(END, 500, 100)).toBe(END);
+  });
+
+  test("leaves the same user their pushes who is back before the server has heard it", async () => {
+    writeSecret("kavro.push-subscription", "5");
+    getPushToken.mockResolvedValue("device");
+    const session = open({ token: "t", me: RUNE });
+    session.logout();
+    session.forgetUser();
+    await settled();
+
+    void session.login("rune@kavro.example", "hemmelig");
+    await asked("POST /sessions").answer(201, grant(7));
+    session.registerPush();
+    await settled();
+    // Otherwise the two could overtake each other.
+    expect(requests.at(-1)?.line).toBe("POST /sessions");
+    await asked(UNREGISTER).answer(0);
+    await asked("POST /me/push-subscriptions").answer(0);
+    session.tellServerAgain();
+    await settled();
+    await asked("POST /me/push-subscriptions").answer(201, { id: 5 });
+    session.tellServerAgain();
+    await settled();
+    await asked(END).answer(204);
+    expect(asked(END).token).toBe("t");
+    expect(requests.filter(({ line }) => line === UNREGISTER)).toHaveLength(1);
+  });
 });
 
-test("a sign-out that the server hasn't heard of is told again, also by the next start", async () => {
+test("messages that still come to the phone of somebody who has signed out don't stay there", async () => {
+  const session = open({ token: "t", me: RUNE });
+  const arrive = async () => {
+    tray.push({ id: "n", data: { url: "/beskeder/12" } });
+    session.hideNotifications();
+    await settled();
+    return tray.splice(0).length;
+  };
+  expect(await arrive()).toBe(1);
+  session.logout();
+  session.forgetUser();
+  expect(await arrive()).toBe(0);
+});
+
+test("the next user's sign-in first ends what the server hasn't heard of, and then has pushes of its own", async () => {
   writeSecret("kavro.push-subscription", "5");
-  const cutOff = open({ token: "t", me: RUNE });
-  void cutOff.logout();
+  getPushToken.mockResolvedValue("device");
+  const session = open({ token: "t", me: RUNE });
+  session.logout();
+  session.forgetUser();
+  await settled();
+  await asked("DELETE /me/push-subscriptions/5").answer(0);
+
+  void session.login("mette@kavro.example", "hemmelig");
+  await asked("POST /sessions").answer(201, grant(8));
+  session.registerPush();
   await settled();
   await asked("DELETE /me/push-subscriptions/5").answer(204);
-  await asked("DELETE /sessions/current").answer(0);
-  expect(shown(cutOff)).toBe("signedOut");
-
-  const next = open();
-  next.endLeftSessions();
-  next.endLeftSessions();
-  await asked("DELETE /me/push-subscriptions/5").answer(404);
-  await asked("DELETE /sessions/current").answer(503);
-  next.endLeftSessions();
-  await asked("DELETE /me/push-subscriptions/5").answer(404);
   await asked("DELETE /sessions/current").answer(204);
-  expect(asked("DELETE /sessions/current").token).toBe("t");
-  const told = requests.length;
-  next.endLeftSessions();
-  expect(requests).toHaveLength(told);
+  await asked("POST /me/push-subscriptions").answer(201, { id: 6 });
+  expect(requests.slice(-3).map(({ token }) => token)).toEqual(["t", "t", "token-8"]);
+  expect(readSecret("kavro.push-subscription")).toBe("6");
 });
 
 test("who has turned away from a slow sign-in isn't signed in by it", async () => {
@@ -302,6 +401,9 @@ describe("push registration", () => {
     await asked(PATH).answer(201, { id: 5 });
     expect(asked("DELETE /me/push-subscriptions/5").token).toBe("t");
     expect(readSecret("kavro.push-subscription")).toBeNull();
+    session.forgetUser();
+    await asked("DELETE /me/push-subscriptions/5").answer(401);
+    await asked("DELETE /sessions/current").answer(401);
 
     void session.login("mette@kavro.example", "hemmelig");
     await asked("POST /sessions").answer(201, grant(8));
@@ -310,32 +412,101 @@ describe("push registration", () => {
     expect(asked(PATH).token).toBe("token-8");
   });
 
-  test("one that a sign-out can't wait for is taken back before the session ends", async () => {
+  test.each([
+    { lost: "the answer", close: false },
+    { lost: "the app", close: true },
+  ])("when $lost is lost, the same registration is sent again to learn its id", async ({ close }) => {
+    getPushToken.mockResolvedValue("device");
+    const first = open({ token: "t", me: RUNE });
+    first.registerPush();
+    await settled();
+    const { headers } = asked(PATH);
+    if (!close) await asked(PATH).answer(0);
+    const session = close ? open() : first;
+
+    session.tellServerAgain();
+    await settled();
+    expect(requests).toHaveLength(2);
+    expect(asked(PATH).headers).toEqual(headers);
+    await asked(PATH).answer(0);
+    session.logout();
+    session.forgetUser();
+    await settled();
+    expect(asked(PATH)).toMatchObject({ token: "t", headers });
+    expect(reportedMessages.filter(({ text }) => text.includes("HTTP 0"))).toHaveLength(close ? 0 : 1);
+    await asked(PATH).answer(201, { id: 5 });
+    await asked("DELETE /me/push-subscriptions/5").answer(204);
+    expect(requests.at(-1)).toMatchObject({ line: "DELETE /sessions/current", token: "t" });
+  });
+
+  test("one that is answered after the sign-out is taken back before the session ends", async () => {
     getPushToken.mockResolvedValue("device");
     const session = open({ token: "t", me: RUNE });
     session.registerPush();
     await settled();
-    void session.logout();
-    await jest.advanceTimersByTimeAsync(5000);
-    expect(shown(session)).toBe("signedOut");
+    session.logout();
+    session.forgetUser();
+    await settled();
     await asked(PATH).answer(201, { id: 5 });
+    await asked("DELETE /me/push-subscriptions/5").answer(0);
+    const next = open();
+    next.tellServerAgain();
+    await settled();
     await asked("DELETE /me/push-subscriptions/5").answer(204);
     expect(requests.at(-1)).toMatchObject({ line: "DELETE /sessions/current", token: "t" });
   });
 });
 
-test.each([
-  { deletion: "without an answer", status: 0, known: [401], end: "signedOut accountDeleted" },
-  { deletion: "that didn't arrive", status: 0, known: [200, 401], end: "signedOut loggedOut" },
-  { deletion: "that is refused", status: 422, known: [401], end: "signedOut loggedOut" },
-])("after a deletion $deletion, a refused token means $end", async ({ status, known, end }) => {
-  const session = open({ token: "t", me: RUNE });
-  await expect(session.deleteAccount(() => Promise.reject(new ApiError(status, null)))).rejects.toThrow(
-    ApiError,
-  );
-  for (const answer of known) {
+describe("a refused token after the user has asked for the account's deletion", () => {
+  const fail = (status: number) => () => Promise.reject(new ApiError(status, null));
+  const answerMe = async (session: Session, status: number) => {
     void session.refreshMe();
-    await asked("GET /me").answer(answer, answer === 200 ? RUNE : undefined);
-  }
-  expect(shown(session)).toBe(end);
+    await asked("GET /me").answer(status, status === 200 ? RUNE : undefined);
+  };
+
+  test.each([
+    { deletion: "has no answer", status: 0, wait: 0, end: "signedOut accountDeleted" },
+    {
+      deletion: "didn't arrive, as a later reading shows",
+      status: 0,
+      wait: 90_000,
+      end: "signedOut loggedOut",
+    },
+    { deletion: "was refused", status: 422, wait: 0, end: "signedOut loggedOut" },
+  ])("that $deletion: $end", async ({ status, wait, end }) => {
+    const session = open({ token: "t", me: RUNE });
+    await expect(session.deleteAccount(fail(status))).rejects.toThrow(ApiError);
+    await jest.advanceTimersByTimeAsync(wait);
+    await answerMe(session, 200);
+    await answerMe(session, 401);
+    expect(shown(session)).toBe(end);
+  });
+
+  test("that is still on its way, or was when the app was closed, means that the account is gone", async () => {
+    writeStored("drafts", { userId: 7 });
+    const session = open({ token: "t", me: RUNE });
+    void session.deleteAccount(() => new Promise(() => {}));
+    await answerMe(session, 200);
+    const next = open();
+    await answerMe(next, 401);
+    expect(shown(next)).toBe("signedOut accountDeleted");
+    next.forgetUser();
+    expect(readStored("drafts")).toBeNull();
+  });
+
+  test("says nothing about the next user, also when the answer is lost after the end of the session", async () => {
+    const session = open({ token: "t", me: RUNE });
+    let lose = () => {};
+    const deleted = session.deleteAccount(
+      () => new Promise((_done, failed) => (lose = () => failed(new ApiError(0, null)))),
+    );
+    await answerMe(session, 401);
+    session.forgetUser();
+    lose();
+    await expect(deleted).rejects.toThrow(ApiError);
+    void session.login("mette@kavro.example", "hemmelig");
+    await asked("POST /sessions").answer(201, grant(8));
+    session.expired();
+    expect(shown(session)).toBe("signedOut loggedOut");
+  });
 });

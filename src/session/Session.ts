@@ -1,5 +1,3 @@
-import { forgetPictures } from "@/platform/pictures/pictures";
-import { setAppBadge } from "@/platform/push";
 import { forgetLoginLink } from "@/shell/links";
 import { succeeded } from "./api/answers";
 import { mayHaveArrived } from "./api/mayHaveArrived";
@@ -8,20 +6,25 @@ import type { apiFetch } from "./api/transport";
 import { ME, readStored, writeStored } from "./cache/fileStore";
 import { forgetRecords, forgetWritingsOfOthers } from "./cache/wipe";
 import { isAccount, isGrant, isRefusal } from "./accountAnswers";
+import { accountWasThere, deletionWasAsked, forgetDeletion, rememberDeletion } from "./askedDeletion";
+import { forgetUser, hideNotifications } from "./forgetUser";
 import { isRecord } from "./isRecord";
 import { LeftSessions } from "./LeftSessions";
 import { loginError } from "./loginError";
 import type { AuthState, LoginFailure, Me, SignedOutNotice } from "./records";
 import { registerForPush } from "./registerForPush";
 import { noSavedLoginsSheet } from "./savedLoginsSheet";
-import { forgetSessionSecrets, storedSubscription, storedToken, storeToken } from "./sessionSecrets";
+import {
+  forgetSessionSecrets,
+  storedLeftSessions,
+  storedRegistration,
+  storedSubscription,
+  storedToken,
+  storeToken,
+} from "./sessionSecrets";
 
 const OFFLINE_AFTER_MS = 8000;
 const FAILURES_TO_OFFLINE = 2;
-/** How long a sign-out waits for the server. */
-const SIGN_OUT_MS = 3000;
-/** How long the end of the session then waits for a push registration. */
-const REGISTRATION_MS = 10_000;
 
 export interface SessionView {
   state: AuthState;
@@ -47,19 +50,18 @@ export class Session {
 
   /** The token in use: of whoever is signed in, or the stored one while the start asks about it. */
   #token: string | null = null;
-  #tokenUnread = false;
+  /** That of the user who has signed out, until nothing of them is here any more. */
+  #leaving: string | null = null;
   #lastQuestion = 0;
   #lastAnswered = 0;
   #failures = 0;
   #offlineTimer: ReturnType<typeof setTimeout> | undefined;
   /** The account as it was last written to its file. */
   #storedMe = "";
-  #registering: Promise<void> = Promise.resolve();
-  /** The sign-out that the user asked for, while the server hears of it. */
-  #signingOut: { notice?: SignedOutNotice } | null = null;
+  /** The token whose session is being registered for pushes. */
+  #registering: string | null = null;
+  /** The last user has gone by their own choice, and wants nothing to be left of them. */
   #userLeft = false;
-  /** The server was asked to delete the account, and hasn't answered as if it were still there. */
-  #deletionAsked = false;
   readonly #left: LeftSessions;
 
   constructor(services: Services) {
@@ -75,14 +77,23 @@ export class Session {
     return () => this.#listeners.delete(listener);
   };
 
-  /** The phone couldn't tell whether somebody is signed in. The next start may know. */
-  readonly tokenUnread = (): boolean => this.#tokenUnread;
+  /** Tells the server again what it hasn't answered: who has signed out, and where notifications are to go. */
+  readonly tellServerAgain = (): void => {
+    if (storedRegistration()) this.registerPush();
+    this.#left.retry();
+  };
 
-  /** The last user has gone by their own choice, and wants nothing to be left of them. */
-  readonly userLeft = (): boolean => this.#userLeft;
+  /** To be called once the signed-in screens are gone, and with them everything that they save as they close. */
+  readonly forgetUser = (): void => {
+    if (!this.#nobodyIsSignedIn()) return;
+    forgetUser(this.#userLeft);
+    this.#leaving = null;
+  };
 
-  /** Tells the server of the sign-outs that it hasn't heard of. */
-  readonly endLeftSessions = (): void => this.#left.retry();
+  /** Until the server has heard of a sign-out, it still sends some. */
+  readonly hideNotifications = (): void => {
+    if (this.#nobodyIsSignedIn()) hideNotifications();
+  };
 
   /** Has the server confirm what is stored. A stored account is shown meanwhile. */
   readonly start = async (): Promise<void> => {
@@ -94,9 +105,8 @@ export class Session {
     const answer = await this.#askForAccount(token);
     if (answer === null || answer === "shown") return;
     clearTimeout(this.#offlineTimer);
-    if (!isRefusal(answer)) this.#showOffline();
-    else if (this.#isSignedIn()) this.#refused();
-    else this.#signOut();
+    if (isRefusal(answer)) this.#refused(this.#isSignedIn() ? "loggedOut" : undefined);
+    else this.#showOffline();
   };
 
   /** Starts again, and waits no longer than somebody would who looks at it. A later answer still counts. */
@@ -113,7 +123,7 @@ export class Session {
     if (answer === "shown") {
       this.#failures = 0;
     } else if (answer.status === 401) {
-      this.#refused();
+      this.#refused("loggedOut");
     } else if (answer.status === 0) {
       this.#failures += 1;
       if (this.#failures >= FAILURES_TO_OFFLINE) this.#show({ offline: true });
@@ -150,34 +160,29 @@ export class Session {
     this.#show({ state: { status: "signedOut", notice } });
   };
 
-  readonly logout = async (notice?: SignedOutNotice): Promise<void> => {
+  /** The user is gone at once, whether the server hears of it or not. */
+  readonly logout = (notice?: SignedOutNotice): void => {
     noSavedLoginsSheet();
-    const token = this.#token;
-    if (this.#isSignedIn() && token !== null) {
-      this.#signingOut = { notice };
+    if (this.#token !== null) {
       this.#userLeft = notice === undefined;
-      await atMost(SIGN_OUT_MS, this.#endOnServer(token));
+      this.#endOnServer(this.#token);
     }
-    if (this.#token === token) this.#signOut(notice);
+    this.#signOut(notice);
   };
 
   /** The server refused the token. */
   readonly expired = (): void => {
-    if (this.#isSignedIn()) this.#refused();
+    if (this.#isSignedIn()) this.#refused("loggedOut");
   };
 
-  /**
-   * Ends the session once `ask` has had the server delete the account. That can be done although no answer comes, or
-   * only after another request was refused: a refusal of the token then means that the account is gone.
-   */
+  /** Ends the session once `ask` has had the server delete the account, or when that turns out later. */
   readonly deleteAccount = async (ask: () => Promise<unknown>): Promise<void> => {
     const token = this.#token;
-    this.#deletionAsked = true;
+    rememberDeletion();
     try {
       await ask();
     } catch (failure) {
-      this.#deletionAsked = mayHaveArrived(failure);
-      if (this.#deletionAsked) void this.refreshMe();
+      if (this.#token === token) this.#notDeletedYet(failure);
       throw failure;
     }
     if (this.#token === token) this.accountDeleted();
@@ -185,21 +190,34 @@ export class Session {
 
   readonly accountDeleted = (): void => {
     noSavedLoginsSheet();
+    rememberDeletion();
     this.#userLeft = true;
     this.#signOut("accountDeleted");
   };
 
-  /** Registers this device for push, one attempt after the other. Nobody waits for it. */
+  /** Registers this device for push, unless that is under way. Nobody waits for it. */
   readonly registerPush = (): void => {
     const { state } = this.#view;
-    if (state.status !== "signedIn") return;
+    if (state.status !== "signedIn" || this.#registering === state.token) return;
     const { token } = state;
-    const isCurrent = () => this.#token === token;
-    this.#registering = this.#registering
-      .then(() => (isCurrent() ? registerForPush({ ...this.#services, token, isCurrent }) : undefined))
-      // A sign-out waits for this: no fault of push may stop it.
-      .catch(() => {});
+    this.#registering = token;
+    const done = () => {
+      if (this.#registering === token) this.#registering = null;
+    };
+    const { inTurn, end } = this.#left;
+    registerForPush({
+      ...this.#services,
+      token,
+      isCurrent: () => this.#token === token,
+      inTurn,
+      late: (subscription) => end({ token, subscription }),
+    }).then(done, done);
   };
+
+  /** The phone may be unable to tell, and the next start know better. */
+  #nobodyIsSignedIn(): boolean {
+    return storedToken() === this.#leaving;
+  }
 
   #isSignedIn(): boolean {
     return this.#view.state.status === "signedIn";
@@ -207,9 +225,12 @@ export class Session {
 
   /** Shows what the phone remembers, without a question to anybody. */
   #restore(): void {
-    const token = storedToken();
-    this.#tokenUnread = token === undefined;
-    this.#token = token ?? null;
+    const token = storedToken() ?? null;
+    // The app may have been closed while its user was signing out.
+    const left = storedLeftSessions().find((one) => one.token === token);
+    this.#userLeft = left?.byChoice === true;
+    this.#leaving = left ? token : null;
+    this.#token = left ? null : token;
     if (this.#token === null) {
       this.#show({ state: { status: "signedOut" } });
       return;
@@ -224,11 +245,13 @@ export class Session {
   async #askForAccount(token: string): Promise<TransportResponse | "shown" | null> {
     this.#lastQuestion += 1;
     const question = this.#lastQuestion;
+    const askedAt = Date.now();
     const answer = await this.#services.fetch("/me", { token });
     if (this.#token !== token || question < this.#lastAnswered) return null;
     const me = isRecord(answer.body) ? answer.body.data : null;
     if (answer.status !== 200 || !isAccount(me)) return answer;
     this.#lastAnswered = question;
+    accountWasThere(askedAt);
     this.#showAccount(token, me);
     return "shown";
   }
@@ -244,13 +267,17 @@ export class Session {
     const unwanted = { token: grant.token, subscription: null };
     // Two ways in at once, as by a link and by a password: the first to succeed counts.
     if (this.#isSignedIn() || signal?.aborted) {
-      void this.#left.end(unwanted);
+      this.#left.end(unwanted);
       return null;
     }
+    // One that the start couldn't read: nobody would end it any more.
+    const forgotten = storedToken();
+    if (forgotten) this.#endOnServer(forgotten);
+    forgetSessionSecrets();
     try {
       storeToken(grant.token);
     } catch {
-      void this.#left.end(unwanted);
+      this.#left.end(unwanted);
       return "unknown";
     }
     // Once more: the last user's screens may have written something as they closed.
@@ -258,49 +285,50 @@ export class Session {
     if (!isRecord(last) || last.id !== grant.user.id) forgetRecords();
     forgetWritingsOfOthers(grant.user.id);
     this.#token = grant.token;
-    this.#tokenUnread = false;
     this.#userLeft = false;
+    // There is a network now. Nobody wants the last user's notifications among their own.
+    this.#left.retry();
     this.#showAccount(grant.token, grant.user);
     return null;
   }
 
-  /** Ends the session of the user who is signing out, and the pushes to this device. */
-  #endOnServer(token: string): Promise<void> {
-    const subscription = storedSubscription();
-    // A registration that is under way can only be taken back while the session lasts.
-    const registered = atMost(REGISTRATION_MS, this.#registering).then(() =>
-      this.#token === token ? storedSubscription() : subscription,
-    );
-    return this.#left.end({ token, subscription }, registered);
+  /** Ends the session that the phone has stored, and the pushes to this device. */
+  #endOnServer(token: string): void {
+    this.#left.end({
+      token,
+      subscription: storedSubscription(),
+      registration: storedRegistration(),
+      byChoice: this.#userLeft,
+    });
   }
 
   #showOffline(): void {
     this.#show(this.#isSignedIn() ? { offline: true } : { state: { status: "offline" } });
   }
 
-  /** To somebody who is signing out, a refused token is no news. */
-  #refused(): void {
-    if (this.#deletionAsked) this.accountDeleted();
-    else this.#signOut(this.#signingOut ? this.#signingOut.notice : "loggedOut");
+  #notDeletedYet(failure: unknown): void {
+    if (!mayHaveArrived(failure)) return forgetDeletion();
+    rememberDeletion();
+    void this.refreshMe();
+  }
+
+  /** The server doesn't take the token any more. */
+  #refused(notice?: SignedOutNotice): void {
+    if (deletionWasAsked()) this.accountDeleted();
+    else this.#signOut(notice);
   }
 
   #signOut(notice?: SignedOutNotice): void {
-    forgetSessionSecrets();
-    forgetPictures();
-    setAppBadge(0).catch(() => {});
     clearTimeout(this.#offlineTimer);
+    this.#leaving = this.#token ?? this.#leaving;
     this.#token = null;
     this.#storedMe = "";
-    this.#registering = Promise.resolve();
-    this.#signingOut = null;
-    this.#deletionAsked = false;
     this.#show({ state: { status: "signedOut", notice }, offline: false });
   }
 
   /** An account that hasn't changed stays the same object, so that the screens that read it aren't drawn again. */
   #showAccount(token: string, me: Me): void {
     clearTimeout(this.#offlineTimer);
-    this.#deletionAsked = false;
     const text = JSON.stringify(me);
     const { state } = this.#view;
     const same = text === this.#storedMe && state.status === "signedIn" && state.token === token;

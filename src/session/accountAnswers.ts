@@ -1,3 +1,4 @@
+import { succeeded } from "./api/answers";
 import { errorCode } from "./api/ApiError";
 import type { TransportResponse } from "./api/records";
 import { isRecord } from "./isRecord";
@@ -10,6 +11,11 @@ import type { Me, SessionGrant } from "./records";
 export function isRefusal({ status, body }: TransportResponse): boolean {
   if (status === 401) return true;
   return status >= 400 && status < 500 && status !== 408 && status !== 429 && errorCode(body) !== null;
+}
+
+/** Whether the server itself has said what became of a request, and not a busy one or somebody on the way to it. */
+export function isHeard(answer: TransportResponse): boolean {
+  return succeeded(answer) || isRefusal(answer);
 }
 
 /** The app draws with these parts at once. The stored account may be of an older version, the server's of a newer one. */

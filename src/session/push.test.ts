@@ -66,7 +66,14 @@ test("a server that doesn't know capabilities is asked without them, and again a
     .mockResolvedValueOnce({ status: 422, body: null })
     .mockResolvedValue({ status: 201, body: { data: { id: "s1" } } });
   const register = () =>
-    registerForPush({ token: "t", fetch, getPushToken: async () => "device", isCurrent: () => true });
+    registerForPush({
+      token: "t",
+      fetch,
+      getPushToken: async () => "device",
+      isCurrent: () => true,
+      inTurn: (send) => send(),
+      late: () => {},
+    });
   await register();
   expect(fetch.mock.calls.map(([, { body }]) => body.capabilities)).toEqual([
     ["reply", "silence"],

@@ -7,6 +7,7 @@ const TOKEN = "kavro.session";
 const PUSH_SUBSCRIPTION = "kavro.push-subscription";
 /** Stays after a sign-out: it belongs to the device, not to its user. */
 const PUSH_CAPABILITIES = "kavro.push-capabilities";
+const PUSH_REGISTRATION = "kavro.push-registration";
 const LEFT_SESSIONS = "kavro.left-sessions";
 
 startAnewWhenOthersChange(TOKEN);
@@ -49,20 +50,48 @@ export function storeSubscription(id: string, capabilities: string): void {
   }
 }
 
-/** A session whose user has gone. */
+/** A registration of this device for pushes, as it was sent. */
+export interface PushRegistration {
+  /** Sent again with the same key, it is still the same registration, and the server tells its id. */
+  key: string;
+  deviceToken: string;
+  capabilities: string[];
+}
+
+/** The registration that the server hasn't answered. It may have it all the same. */
+export function storedRegistration(): PushRegistration | null {
+  const stored = readJson(PUSH_REGISTRATION);
+  return isRegistration(stored) ? stored : null;
+}
+
+export function storeRegistration(registration: PushRegistration | null): void {
+  writeJson(PUSH_REGISTRATION, registration);
+}
+
+function isRegistration(value: unknown): value is PushRegistration {
+  return (
+    isRecord(value) &&
+    typeof value.key === "string" &&
+    typeof value.deviceToken === "string" &&
+    Array.isArray(value.capabilities)
+  );
+}
+
+/** A session whose user has gone, with all by which the server may send its notifications to this phone. */
 export interface LeftSession {
   token: string;
   /** The server's id of its push subscription. */
   subscription: string | null;
+  /** One without an answer. */
+  registration?: PushRegistration | null;
+  /** Its user signed out, and wants nothing to be left of them here. */
+  byChoice?: boolean;
+  /** How often the server has failed to take back the pushes. */
+  failures?: number;
 }
 
 export function storedLeftSessions(): LeftSession[] {
-  let stored: unknown;
-  try {
-    stored = JSON.parse(read(LEFT_SESSIONS) ?? "[]");
-  } catch {
-    return [];
-  }
+  const stored = readJson(LEFT_SESSIONS);
   return Array.isArray(stored) ? stored.filter(isLeftSession) : [];
 }
 
@@ -72,20 +101,33 @@ function isLeftSession(value: unknown): value is LeftSession {
 }
 
 export function storeLeftSessions(left: readonly LeftSession[]): void {
+  writeJson(LEFT_SESSIONS, left.length > 0 ? left : null);
+}
+
+/** Null for what isn't there or can't be read. */
+function readJson(key: string): unknown {
   try {
-    if (left.length > 0) writeSecret(LEFT_SESSIONS, JSON.stringify(left));
-    else deleteSecret(LEFT_SESSIONS);
+    return JSON.parse(read(key) ?? "null");
   } catch {
-    // The server then hears of it once, if it hears anything.
+    return null;
+  }
+}
+
+function writeJson(key: string, value: object | null): void {
+  try {
+    if (value) writeSecret(key, JSON.stringify(value));
+    else deleteSecret(key);
+  } catch {
+    // The server is then told once, and not again by a later start.
   }
 }
 
 export function forgetSessionSecrets(): void {
-  for (const key of [TOKEN, PUSH_SUBSCRIPTION]) {
+  for (const key of [TOKEN, PUSH_SUBSCRIPTION, PUSH_REGISTRATION]) {
     try {
       deleteSecret(key);
     } catch {
-      // One that can't be deleted must not keep the other, nor the user, here.
+      // One that can't be deleted must not keep the others, nor the user, here.
     }
   }
 }

@@ -31,7 +31,7 @@ export function OwnPages() {
 
   const signOut = () =>
     showActions(undefined, [
-      { text: t.signOut, icon: "log-out-outline", destructive: true, onPress: () => void auth?.logout() },
+      { text: t.signOut, icon: "log-out-outline", destructive: true, onPress: () => auth?.logout() },
     ]);
   const pages = [
     { label: settings, onPress: () => openPath("/indstillinger") },

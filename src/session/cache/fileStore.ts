@@ -5,6 +5,8 @@ import { FIXTURES } from "@/session/config";
 // read or written is never an error. What is read may be of an older version, so its reader checks it.
 
 export const ME = "me";
+/** When the server was asked to delete the account. */
+export const ASKED_DELETION = "asked-deletion";
 export const MITID_FLOW = "mitid-flow";
 export const DRAFTS = "drafts";
 export const UNSENT_MESSAGES = "unsent-messages";

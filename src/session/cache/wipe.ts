@@ -1,7 +1,9 @@
+import { forgetPicked } from "@/platform/files/pickedFiles";
 import { forgetShared } from "@/platform/files/shareFile";
 import { forgetWebSession } from "@/platform/pages/webCookies";
 import { isRecord } from "@/session/isRecord";
 import {
+  ASKED_DELETION,
   BROKEN_STARTS,
   deleteStored,
   deleteStoredBeginning,
@@ -55,6 +57,7 @@ const WRITINGS = [DRAFTS, UNSENT_MESSAGES, UNANSWERED_SENDS];
 export function forgetEverything(): void {
   forgetRecords();
   for (const key of WRITINGS) deleteStored(key);
+  forgetPicked();
 }
 
 /** The same for a user who didn't choose to leave: what they have written waits for their return. */
@@ -65,13 +68,16 @@ export function forgetRecords(): void {
   queryClient.clear();
   for (const reset of Array.from(resets)) reset();
   // After the resets, so that nothing that one of them writes is left.
-  for (const key of [QUERY_CACHE, BROKEN_STARTS, MITID_FLOW, ME]) deleteStored(key);
+  for (const key of [QUERY_CACHE, BROKEN_STARTS, MITID_FLOW, ASKED_DELETION, ME]) deleteStored(key);
   deleteStoredBeginning(RECENT_SEARCHES, DM_MESSAGES, UNSENT_VIDEOS);
 }
 
 export function forgetWritingsOfOthers(userId: number): void {
   for (const key of WRITINGS) {
     const file = readStored(key);
-    if (!isRecord(file) || file.userId !== userId) deleteStored(key);
+    if (isRecord(file) && file.userId === userId) continue;
+    deleteStored(key);
+    // With a draft go its pictures.
+    if (key === DRAFTS && file !== null) forgetPicked();
   }
 }

@@ -48,7 +48,7 @@ export class PageWishes {
   readonly receive = (screen: ShellView, message: BridgeMessage): void => {
     switch (message.type) {
       case "logout":
-        // Pressed again while the server hears of it.
+        // Pressed again before the page has gone.
         if (this.#signingOut) return;
         this.#signingOut = true;
         this.services.signOut();

@@ -22,7 +22,7 @@ export function usePageWishes({ open, token, ownProfile, startMitid }: Options):
         open,
         token: () => now().token,
         ownProfile: () => now().ownProfile,
-        signOut: (notice) => void now().auth?.logout(notice),
+        signOut: (notice) => now().auth?.logout(notice),
         accountDeleted: () => now().auth?.accountDeleted(),
         startMitid: (web) => now().startMitid(web),
       }),

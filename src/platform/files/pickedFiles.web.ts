@@ -1,0 +1,2 @@
+/** A browser makes no copies. */
+export function forgetPicked(): void {}
