@@ -123,3 +123,28 @@ test("what is sent by another try from elsewhere doesn't stand there to be sent 
   await expect(shown(page, "Jeg tager kage med.")).toBeVisible();
   await expect(field(page, "Skriv noget…")).toHaveValue("");
 });
+
+test("a comment that failed stays apart from the one begun since, and goes out as it was", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const sent = () =>
+    server.received.filter(({ method, path }) => method === "POST" && path.endsWith("/comments"));
+  await signIn(POST);
+  const box = field(page, "Skriv en kommentar");
+  await box.fill("Jeg kommer på lørdag");
+  server.faults.add({ method: "POST", path: /\/comments$/, status: 503, delayMs: 300, times: BOTH_TRIES });
+  await button(page, "Send kommentar").click();
+  await box.fill("Og så lige");
+  const again = button(page, "Prøv igen");
+  await expect(again).toBeVisible();
+  await page.reload();
+  await expect(box).toHaveValue("Og så lige");
+  await again.click();
+  await expect(again).toBeHidden();
+  await expect(box).toHaveValue("Og så lige");
+  expect(sent().map(({ body }) => body)).toEqual([
+    expect.objectContaining({ bodyMarkdown: "Jeg kommer på lørdag" }),
+  ]);
+});

@@ -9,8 +9,7 @@ import { ComposerLinkPreview } from "@/compose/text/ComposerLinkPreview";
 import { keptMentions } from "@/compose/text/mentions";
 import { useRichField } from "@/compose/text/useRichField";
 import { useWriting } from "@/compose/writing/useSendWriting";
-import { emojiText, type EmojiPick } from "@/emoji/emojiPick";
-import { EmojiPickerSheet } from "@/emoji/picker/EmojiPickerSheet";
+import { useEmojiSheet } from "@/emoji/picker/useEmojiSheet";
 import { groupAddress } from "@/groups/groupAddress";
 import type { GroupReference } from "@/groups/records";
 import { showAlert } from "@/platform/alert";
@@ -23,9 +22,7 @@ import { hrefFor } from "@/shell/paths";
 import { EDGE } from "@/ui/layout";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
-import { TextInput } from "@/ui/TextInput";
 import { useTheme } from "@/ui/theme";
-import { useLatest } from "@/ui/useLatest";
 import { AuthorRow } from "./AuthorRow";
 import { ComposerFooter } from "./ComposerFooter";
 import { ComposerTools } from "./ComposerTools";
@@ -36,6 +33,7 @@ import { useComposerTools } from "./useComposerTools";
 import { useFirstLink } from "./useFirstLink";
 import { useLeaveComposer } from "./useLeaveComposer";
 import { usePostSending } from "./usePostSending";
+import { usePostTitle } from "./usePostTitle";
 import { usePostPoll } from "./usePostPoll";
 import { useLeaveTo } from "@/shell/useLeaveTo";
 
@@ -50,8 +48,6 @@ interface ComposerFormProps {
 
 /** How much stays in sight below the line that is being written. */
 const BELOW_LINE = 16;
-/** As long as a sheet takes to go. */
-const REFOCUS_MS = 400;
 
 /** Where a post is written, or one of the user's own changed. */
 export function ComposerForm({
@@ -70,15 +66,12 @@ export function ComposerForm({
   useEffect(() => () => void (post && writing.files.close()), [writing, post]);
   const rules = useUploadRules((draft, ...controls) => api.uploadToGroup(group.id, draft, ...controls));
   const { content, fileKeys, isSending: busy, problem } = useWriting(writing, rules);
-  const { title, isAnonymous: anonymous } = content;
-  const [titleShown, setTitleShown] = useState(title !== "");
-  const [hiddenTitle, setHiddenTitle] = useState("");
-  const [startsInTitle] = useState(titleShown);
+  const anonymous = content.isAnonymous;
+  const [startsInTitle] = useState(content.title !== "");
   const uploads = useUploadsOf(writing.files);
   const [start] = useState({ text: content.text, fileKeys });
   const poll = usePostPoll(writing, content);
   const link = useFirstLink(post ? "" : content.text, content.dismissed);
-  const [picksEmoji, setPicksEmoji] = useState(false);
   const [footerHeight, setFooterHeight] = useState(0);
 
   const hasText = content.text.trim() !== "";
@@ -92,11 +85,6 @@ export function ComposerForm({
     busy,
     isEdit: post !== undefined,
     onDiscard: () => writing.drop(),
-  });
-  const toggleTitle = useLatest(() => {
-    setTitleShown(!titleShown);
-    setHiddenTitle(title);
-    writing.change({ title: titleShown ? "" : hiddenTitle });
   });
 
   const { input, suggestions, tools, insert, startMention, focus, blur } = useRichField({
@@ -123,18 +111,15 @@ export function ComposerForm({
     lowerKeyboard();
     poll.edit();
   };
-  const insertEmoji = (pick: EmojiPick) => {
-    insert(emojiText(pick));
-    setPicksEmoji(false);
-    setTimeout(focus, REFOCUS_MS);
-  };
+  const emojis = useEmojiSheet(group, insert, focus);
+  const title = usePostTitle(writing, content.title, focus);
   const additions = useComposerTools({
     uploads,
     poll: post ? undefined : { selected: poll.pending, disabled: poll.added !== null, onPress: editPoll },
-    title: post ? undefined : { selected: titleShown, onPress: toggleTitle },
+    title: post ? undefined : { selected: title.shown, onPress: title.toggle },
     onEmoji: () => {
       lowerKeyboard();
-      setPicksEmoji(true);
+      emojis.open();
     },
     onMention: startMention,
   });
@@ -189,19 +174,7 @@ export function ComposerForm({
               : undefined
           }
         />
-        {titleShown && (
-          <TextInput
-            value={title}
-            onChangeText={(typed) => writing.change({ title: typed })}
-            placeholder={t.titlePlaceholder}
-            aria-label={t.title}
-            autoFocus
-            returnKeyType="next"
-            submitBehavior="submit"
-            onSubmitEditing={focus}
-            style={[styles.title, RING_ROOM, { color: theme.text }]}
-          />
-        )}
+        {title.field}
         <View style={styles.text}>{input}</View>
         <AttachmentGrid uploads={uploads} />
         {link !== null && (
@@ -224,12 +197,7 @@ export function ComposerForm({
         <ComposerTools tools={additions} />
       </ComposerFooter>
       <PollSheet {...poll.sheet} />
-      <EmojiPickerSheet
-        open={picksEmoji}
-        groups={[group]}
-        onPick={insertEmoji}
-        onClose={() => setPicksEmoji(false)}
-      />
+      {emojis.sheet}
     </View>
   );
 }
@@ -239,7 +207,6 @@ const styles = StyleSheet.create({
   busy: { pointerEvents: "none" },
   form: { padding: 16, paddingBottom: 32 },
   text: { marginTop: 12 },
-  title: { marginTop: 12, minHeight: 44, fontSize: 20, fontWeight: "600" },
   preview: { marginTop: 12 },
   formatting: { marginHorizontal: EDGE },
 });
