@@ -1,5 +1,5 @@
 import { resolve } from "node:path";
-import { test as base, expect, type Page } from "@playwright/test";
+import { test as base, expect, type Locator, type Page } from "@playwright/test";
 import type { Mail } from "../local-server/Accounts";
 import { type LocalServer, startLocalServer } from "../local-server/startLocalServer";
 import { fillSignIn } from "./fillSignIn";
@@ -73,6 +73,17 @@ export async function loseNetworkAt(page: Page, url: RegExp): Promise<() => void
   return () => {
     isBack = true;
   };
+}
+
+/** Pulls the row of a list to the right, as far as it goes. */
+export async function swipe(page: Page, row: Locator): Promise<void> {
+  const finger = await page.context().newCDPSession(page);
+  const { y } = (await row.boundingBox()) ?? { y: 0 };
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...x: number[]) =>
+    finger.send("Input.dispatchTouchEvent", { type, touchPoints: x.map((at) => ({ x: at, y: y + 30 })) });
+  await touch("touchStart", 20);
+  for (let x = 30; x <= 360; x += 10) await touch("touchMove", x);
+  await touch("touchEnd");
 }
 
 /** By the button in the header. */

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { BOTH_TRIES, expect, loseAnswers, openLink, shown, stepBack, test } from "./client";
+import { BOTH_TRIES, expect, loseAnswers, openLink, shown, stepBack, swipe, test } from "./client";
 
 const HOME = "/grupper/faelleshaven";
 const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
@@ -95,9 +95,12 @@ test("an invitation whose answer is lost is sent again as the same one", async (
   const sent = server.received.filter(({ method, path }) => method === "POST" && path.endsWith("/invites"));
   expect(new Set(sent.map(({ headers }) => headers["idempotency-key"])).size).toBe(1);
 
+  // However far it is pulled, a row of this list does nothing by itself.
   server.faults.add({ method: "POST", path: /\/resend$/, status: 429, times: 1 });
-  await press(page, "Flere handlinger: ny.nabo@kavro.example");
-  await press(page, "Gensend");
+  await swipe(page, page.getByRole("button", { name: /^ny\.nabo@kavro\.example/ }));
+  await expect(shown(page, /^Gensend$/)).toBeVisible();
+  expect(server.received.some(({ path }) => path.endsWith("/resend"))).toBe(false);
+  await shown(page, /^Gensend$/).click();
   await expect(shown(page, "Vent lidt før du gensender igen.")).toBeVisible();
   await press(page, "Flere handlinger: ny.nabo@kavro.example");
   await press(page, "Slet");
@@ -125,6 +128,13 @@ test("the open link is offered anew only when there is none, then copied and del
   expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/^https?:/);
 
   server.faults.add({ method: "DELETE", path: /\/invite-links\//, status: 404, times: 1 });
+  // Another administrator has replaced it meanwhile: theirs is still open.
+  const reads = () =>
+    server.received.filter(({ method, path }) => method === "GET" && path.endsWith("/invite-link"));
+  const before = reads().length;
+  await press(page, "Slet link");
+  await answerDialog(page, "Slet");
+  await expect.poll(() => reads().length).toBeGreaterThan(before);
   await press(page, "Slet link");
   await answerDialog(page, "Slet");
   await expect(page.getByRole("button", { name: "Opret link" })).toBeVisible();

@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import type { Message } from "@/messages/records";
 import { testMessage } from "@/messages/testing/testMessages";
 import type { LocalServer } from "../local-server/startLocalServer";
-import { BOTH_TRIES, expect, loseAnswers, shown, stepBack, test } from "./client";
+import { BOTH_TRIES, expect, loseAnswers, shown, stepBack, swipe, test } from "./client";
 
 /** A conversation with several people. */
 const GROUP = "/beskeder/12";
@@ -143,26 +143,16 @@ test("a message is answered, edited and deleted by the keyboard alone", async ({
 
 test("a swipe sorts out the inbox, and a conversation is left only when the server agrees", async ({
   page,
-  context,
   server,
   signIn,
 }) => {
   await signIn("/beskeder");
   const henrik = button(page, /Henrik Dalsgaard/);
   await expect(henrik).toHaveAccessibleName(/Ulæst/);
-  const finger = await context.newCDPSession(page);
-  const { y } = (await henrik.boundingBox()) ?? { y: 0 };
-  const swipe = async (to: number) => {
-    const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...x: number[]) =>
-      finger.send("Input.dispatchTouchEvent", { type, touchPoints: x.map((at) => ({ x: at, y: y + 30 })) });
-    await touch("touchStart", 20);
-    for (let x = 30; x <= to; x += 10) await touch("touchMove", x);
-    await touch("touchEnd");
-  };
-  await swipe(360);
+  await swipe(page, henrik);
   await expect(henrik).not.toHaveAccessibleName(/Ulæst/);
   server.faults.add({ method: "POST", path: /\/unread$/, times: BOTH_TRIES, status: 500 });
-  await swipe(360);
+  await swipe(page, henrik);
   await expect(henrik).not.toHaveAccessibleName(/Ulæst/);
 
   const leave = async () => {

@@ -118,6 +118,23 @@ test("a blocked person can't be written to, and a block that fails is taken back
   await expect(write).toBeHidden();
   await choose("Fjern blokering");
   await expect(write).toBeVisible();
+
+  // One that is taken back while it waits for its answer isn't sent again.
+  const sent: string[] = [];
+  let loseAnswer = () => {};
+  const lost = new Promise<void>((resolve) => (loseAnswer = resolve));
+  await page.route(/\/me\/blocks\/2$/, async (route) => {
+    sent.push(route.request().method());
+    if (sent.length > 1) return route.fallback();
+    await route.fetch();
+    await lost;
+    return route.abort();
+  });
+  await choose("Bloker");
+  await choose("Fjern blokering");
+  loseAnswer();
+  await expect.poll(() => sent).toEqual(["PUT", "DELETE"]);
+  await expect(write).toBeVisible();
 });
 
 test("a profile opened from a post shows at once who it is, and leads into the conversation", async ({

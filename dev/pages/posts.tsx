@@ -103,6 +103,7 @@ function Posts() {
             selfId={1}
             target={target}
             onTargetDone={() => setTarget(null)}
+            thread={undefined}
             onSent={(id) => toast(`Kommentar ${id}`)}
             onFocus={() => {}}
             bottomInset={0}

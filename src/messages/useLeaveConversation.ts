@@ -1,4 +1,5 @@
 import { useApi } from "@/session/api/ApiContext";
+import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { useConfirm } from "@/ui/sheets/useConfirm";
 import { useT } from "@/ui/text/localisation";
 import { dmMessages } from "./dmMessages";
@@ -22,7 +23,9 @@ export function useLeaveConversation(
           dropConversation(id);
           onLeft?.();
         },
-        () => sayFailed(t.leaveFailed),
+        (error: unknown) => {
+          if (!(error instanceof NoLongerWanted)) sayFailed(t.leaveFailed);
+        },
       );
     confirm(t.leaveTitle, isGroup ? t.leaveBody : t.leaveBodyDirect, t.leave, () => void leave());
   };

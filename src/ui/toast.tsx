@@ -21,14 +21,23 @@ export function useToast(): ShowToast {
 export function ToastProvider({ children }: { children: ReactNode }) {
   const [text, setText] = useState("");
   const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const gone = useRef(false);
   // Effects depend on this function, so it stays the same for the provider's life.
   const show = useCallback((shown: string) => {
+    // What its user has left behind may still end, and isn't read to the next one.
+    if (gone.current) return;
     clearTimeout(hiding.current);
     setText(shown);
     announce(shown);
     hiding.current = setTimeout(() => setText(""), SHOWN_MS);
   }, []);
-  useEffect(() => () => clearTimeout(hiding.current), []);
+  useEffect(() => {
+    gone.current = false;
+    return () => {
+      gone.current = true;
+      clearTimeout(hiding.current);
+    };
+  }, []);
   return (
     <ToastContext value={show}>
       <TextContext value={text}>

@@ -1,5 +1,6 @@
-import { useState } from "react";
 import { useApi } from "@/session/api/ApiContext";
+import type { Api } from "@/session/api/createApi";
+import { oncePerUser } from "@/session/cache/oncePerUser";
 import { RecordWriter } from "@/session/cache/RecordWriter";
 import type { Me } from "@/session/records";
 import { useAuthMaybe } from "@/session/useAuth";
@@ -21,6 +22,20 @@ const PHONE = {
   },
 };
 
+const writerOf = oncePerUser(
+  (api: Api, refreshMe: (() => Promise<void>) | undefined) =>
+    new RecordWriter<Partial<Me>, Partial<Appearance>>(
+      {
+        ...PHONE,
+        settled: (failed) => {
+          if (failed) void refreshMe?.();
+        },
+      },
+      async (choice) => (await api.updateMe(choice)).data ?? choice,
+      (choice) => choice,
+    ),
+);
+
 /**
  * Gives the way to change how the app looks: at once and on this phone, then on the account if it has the setting, so
  * that the user's other devices follow. What the account refuses goes back, and the refusal is for the caller to tell.
@@ -29,22 +44,9 @@ export function useSaveAppearance(): (choice: Partial<Appearance>) => Promise<vo
   const api = useApi();
   const auth = useAuthMaybe();
   const me = useMe();
-  const [writer] = useState(
-    () =>
-      new RecordWriter<Partial<Me>, Partial<Appearance>>(
-        {
-          ...PHONE,
-          settled: (failed) => {
-            if (failed) void auth?.refreshMe();
-          },
-        },
-        async (choice) => (await api.updateMe(choice)).data ?? choice,
-        (choice) => choice,
-      ),
-  );
   return async (choice) => {
     if (!me || !Object.keys(choice).every((setting) => setting in me)) return PHONE.patch(choice);
-    const saved = writer.update(choice);
+    const saved = writerOf(api, auth?.refreshMe).update(choice);
     accountBehindUntil(saved.then(() => auth?.refreshMe()));
     await saved;
   };

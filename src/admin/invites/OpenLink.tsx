@@ -42,7 +42,11 @@ export function OpenLink({ group, slug }: Props) {
     );
   const remove = (id: number) =>
     api.revokeInviteLink(id).then(
-      () => takeIn(null),
+      async () => {
+        await takeIn(null);
+        // Another administrator may have replaced it: then that one is open.
+        await readAgain();
+      },
       () => showToast(t.couldNotDeleteLink),
     );
   const askToRemove = (id: number) =>

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import type { SendAttachment, UploadRules } from "@/compose/attachments/UploadList";
+import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { serverMessage } from "@/session/api/serverMessage";
 import { ArrivedBefore } from "@/session/api/sendOnce";
 import { inLookTime } from "@/ui/forms/useSettledDraft";
@@ -69,6 +70,8 @@ export function useSendWriting() {
     if (ending === null) return;
     if ("sent" in ending) return arrived(ending);
     const { problem, written } = ending;
+    // Something newer has taken its place.
+    if (problem instanceof NoLongerWanted) return;
     const tryAgain = () => send(writing, deliver, failed, arrived, written);
     if (problem instanceof ArrivedBefore) await tellArrived(problem, tryAgain);
     else if (!writing.isInSight) {

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { copyText } from "@/platform/clipboard";
 import { shareText } from "@/platform/share";
 import { useApi } from "@/session/api/ApiContext";
+import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { queryClient } from "@/session/cache/queryClient";
 import { KAVRO_URL } from "@/session/config";
 import { rootHref } from "@/shell/paths";
@@ -31,13 +32,13 @@ export function useEventActions(event: EventRecord) {
 
   const run = async (action: typeof busy, work: Promise<unknown>, failed: string) => {
     setBusy(action);
-    const done = await work.then(
-      () => true,
-      () => false,
+    const failure = await work.then(
+      () => null,
+      (error: unknown) => error,
     );
     setBusy(null);
-    if (!done) sayFailed(failed);
-    return done;
+    if (failure !== null && !(failure instanceof NoLongerWanted)) sayFailed(failed);
+    return failure === null;
   };
 
   const mute = async () => {

@@ -3,6 +3,7 @@ import { useState } from "react";
 import { audienceMessages } from "@/admin/settings/audienceMessages";
 import { showAlert } from "@/platform/alert";
 import { useApi } from "@/session/api/ApiContext";
+import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { serverMessage } from "@/session/api/serverMessage";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
@@ -31,7 +32,7 @@ export function useMembership(group: Group, routeRef: string) {
   const run = async (action: Running, work: Promise<unknown>, failed: string) => {
     setRunning(action);
     await work.catch((error: unknown) => {
-      showAlert(failed, serverMessage(error, tryAgainDot));
+      if (!(error instanceof NoLongerWanted)) showAlert(failed, serverMessage(error, tryAgainDot));
       // It may have arrived without an answer.
       void refresh();
     });

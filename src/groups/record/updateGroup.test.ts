@@ -1,3 +1,4 @@
+import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import type { ApiEnvelope } from "@/session/api/records";
 import { groupKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
@@ -85,9 +86,10 @@ test("a read that began before the change, or while it was on its way, doesn't b
 
 test("an answer that comes after a sign-out isn't there for the next user", async () => {
   const { api, answer } = openServer();
-  void updateGroup(api, "haven", { name: "Parken" });
+  const ended = updateGroup(api, "haven", { name: "Parken" }).catch((reason: unknown) => reason);
   forgetEverything();
   queryClient.setQueryData(groupKey("haven"), GARDEN);
   await answer("Parken");
   expect(names()).toEqual(["Haven", null, null, null]);
+  expect(await ended).toBeInstanceOf(NoLongerWanted);
 });

@@ -1,18 +1,12 @@
 import { useApi } from "@/session/api/ApiContext";
 import type { Api } from "@/session/api/createApi";
 import { twice } from "@/session/api/twice";
+import { oncePerUser } from "@/session/cache/oncePerUser";
 import { queryClient } from "@/session/cache/queryClient";
 import { RecordWriter, type RecordChange } from "@/session/cache/RecordWriter";
-import { onWipe } from "@/session/cache/wipe";
 import type { Group, GroupChange } from "../records";
 import { cachedGroup, ownRecord, patchGroup, takeInGroup } from "./cachedGroup";
 import { afterListedChange } from "./readAgain";
-
-type GroupWriter = RecordWriter<Group, GroupChange>;
-
-/** By the slug of each group, so that all screens that change one take turns. */
-const writers = new Map<string, GroupWriter>();
-onWipe(() => writers.clear());
 
 /** What lists of groups show or are sorted by. */
 const LISTED: readonly (keyof GroupChange)[] = [
@@ -40,35 +34,33 @@ export function useUpdateGroup(slug: string): (change: Change) => Promise<Group>
 type GroupApi = Pick<Api, "group" | "updateGroup">;
 
 export async function updateGroup(api: GroupApi, slug: string, change: Change): Promise<Group> {
-  const group = await writerOf(api, slug).update(change);
+  const group = await writerOf(slug, api).update(change);
   if (!cachedGroup(slug)) takeInGroup(group);
   return group;
 }
 
-function writerOf(api: GroupApi, slug: string): GroupWriter {
-  const known = writers.get(slug);
-  if (known) return known;
-  const writer: GroupWriter = new RecordWriter(
-    {
-      read: () => cachedGroup(slug),
-      patch: (fields) => {
-        // A reading that was asked for before must not bring the old settings back.
-        void queryClient.cancelQueries(ownRecord(slug));
-        patchGroup(slug, fields);
+const writerOf = oncePerUser(
+  (slug: string, api: GroupApi) =>
+    new RecordWriter<Group, GroupChange>(
+      {
+        read: () => cachedGroup(slug),
+        patch: (fields) => {
+          // A reading that was asked for before must not bring the old settings back.
+          void queryClient.cancelQueries(ownRecord(slug));
+          patchGroup(slug, fields);
+        },
+        ask: async () => (await twice(() => api.group(slug))).data,
+        settled: (failed) => {
+          if (failed) void queryClient.invalidateQueries(ownRecord(slug));
+        },
       },
-      ask: async () => (await twice(() => api.group(slug))).data,
-      settled: (failed) => {
-        if (failed) void queryClient.invalidateQueries(ownRecord(slug));
+      async (change) => {
+        const { data } = await api.updateGroup(slug, change);
+        if (LISTED.some((field) => field in change)) void afterListedChange();
+        return data;
       },
-    },
-    async (change) => {
-      const { data } = await api.updateGroup(slug, change);
-      if (LISTED.some((field) => field in change)) void afterListedChange();
-      return data;
-    },
-    // These two are instructions, and no fields of a group.
-    ({ coverImageUploadId: _upload, confirmRemovals: _confirmed, ...fields }) => fields,
-  );
-  writers.set(slug, writer);
-  return writer;
-}
+      // These two are instructions, and no fields of a group.
+      ({ coverImageUploadId: _upload, confirmRemovals: _confirmed, ...fields }) => fields,
+    ),
+  (slug) => slug,
+);

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { showAlert } from "@/platform/alert";
 import { announce } from "@/platform/spoken/announce";
+import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { serverMessage } from "@/session/api/serverMessage";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
@@ -20,7 +21,9 @@ export function useJoin(group: Group) {
     setBusy(true);
     await joinGroup({ group }).then(
       (joined) => announce(joined === "asked" ? t.requestSentTo(name) : t.joinedGroup(name)),
-      (error: unknown) => showAlert(t.failed, serverMessage(error, tryAgainDot)),
+      (error: unknown) => {
+        if (!(error instanceof NoLongerWanted)) showAlert(t.failed, serverMessage(error, tryAgainDot));
+      },
     );
     setBusy(false);
   };

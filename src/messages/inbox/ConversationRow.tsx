@@ -68,6 +68,7 @@ export const ConversationRow = memo(function ConversationRow({ conversation, onP
             label: unread ? common.read : common.unread,
             color: theme.primary,
             run: toggleRead,
+            fullSwipe: true,
           }
         }
         right={

@@ -165,6 +165,15 @@ test("a refused edit or deletion is taken back, and what others did meanwhile st
   expect(shown().messages[1]?.editedAt).not.toBeNull();
 });
 
+test("a text that couldn't be saved isn't offered again once it has been written anew", async () => {
+  await open(1, 1);
+  const ends = ["rettet", "rettet igen"].map((text) => thread.edit(testMessage(1), text));
+  await seconds(0);
+  await server.last().refuse(0);
+  await server.last().refuse(0);
+  expect(await Promise.all(ends)).toEqual([true, false]);
+});
+
 test("a burst of reactions goes out in order and ends as the server answered the last one", async () => {
   await open(1, 1);
   const reactions = () => shown().messages[0]?.reactions;

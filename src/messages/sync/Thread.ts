@@ -13,7 +13,7 @@ import { WriteChain } from "@/session/cache/WriteChain";
 import type { Message } from "../records";
 import { wholeMessages } from "../withDefaults";
 import { merge, MESSAGES_PAGE, POLL_PAGE, pollAnchor } from "./heldMessages";
-import { type OwnChange, withChanges, withReactions } from "./ownChanges";
+import { isReplaced, type OwnChange, withChanges, withReactions } from "./ownChanges";
 import { PollLoop } from "./PollLoop";
 
 type ThreadApi = Pick<Api, "messages" | "edit" | "remove" | "react" | "unreact">;
@@ -233,7 +233,7 @@ export class Thread {
     this.show();
   }
 
-  /** Whether the server has the new text. */
+  /** False when the server hasn't got the new text, and its writer hasn't changed it again since. */
   readonly edit = (message: Message, bodyMarkdown: string): Promise<boolean> => {
     const fields = { bodyMarkdown, bodyHtml: null, bodyBlocks: null, editedAt: new Date().toISOString() };
     return this.write({ id: message.id, fields }, async () => {
@@ -266,7 +266,10 @@ export class Thread {
     });
   };
 
-  /** Shows a change at once and sends it when its turn comes. When that fails, the message is as it was. */
+  /**
+   * Shows a change at once and sends it when its turn comes. When that fails, the message is as it was; a change that the
+   * user has replaced by then counts as done.
+   */
   private async write(change: OwnChange, send: () => Promise<void>): Promise<boolean> {
     const chain = this.chains.get(change.id) ?? new WriteChain();
     this.chains.set(change.id, chain);
@@ -274,7 +277,7 @@ export class Thread {
     this.show();
     const succeeded = await chain.add(send).answer.then(
       () => true,
-      () => false,
+      () => isReplaced(change, this.changes),
     );
     this.changes = this.changes.filter((one) => one !== change);
     this.show();

@@ -8,6 +8,13 @@ export interface OwnChange {
   fields: Partial<Message> | null;
 }
 
+/** Whether a later one says all that a change does: the same fields anew, or that the message is deleted. */
+export function isReplaced(change: OwnChange, changes: readonly OwnChange[]): boolean {
+  const names = change.fields && Object.keys(change.fields);
+  const later = changes.slice(changes.indexOf(change) + 1).filter(({ id }) => id === change.id);
+  return later.some(({ fields }) => fields === null || names?.every((name) => name in fields) === true);
+}
+
 export function withChanges(held: readonly Message[], changes: readonly OwnChange[]): readonly Message[] {
   if (changes.length === 0) return held;
   return held.flatMap((message) => {

@@ -56,6 +56,7 @@ export const NotificationItem = memo(function NotificationItem({
               label: isRead ? common.unread : common.read,
               color: theme.primary,
               run: toggle,
+              fullSwipe: true,
             }
           : null
       }

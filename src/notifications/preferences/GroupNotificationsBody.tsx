@@ -3,6 +3,7 @@ import { StyleSheet } from "react-native";
 import { groupMessages } from "@/groups/groupMessages";
 import type { GroupReference } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
+import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { EDGE } from "@/ui/layout";
 import { LoadFailed } from "@/ui/panels/LoadFailed";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
@@ -116,7 +117,7 @@ function useDraft(group: Props["group"]) {
     setHeld(wanted(draft));
     const failed = await changeGroupOverride(api, group, wanted).then(
       () => false,
-      () => true,
+      (error: unknown) => !(error instanceof NoLongerWanted),
     );
     if (own !== newest.current) return;
     setHeld(null);

@@ -1,3 +1,4 @@
+import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { queryClient } from "@/session/cache/queryClient";
 import { forgetEverything } from "@/session/cache/wipe";
 import { notificationPrefsKey } from "../keys";
@@ -45,7 +46,7 @@ const told: string[] = [];
 const change = (fields: PrefsChange) =>
   void updatePrefs(api, fields).then(
     () => told.push("saved"),
-    () => told.push("refused"),
+    (error: unknown) => told.push(error instanceof NoLongerWanted ? "no longer wanted" : "refused"),
   );
 
 beforeEach(() => {
@@ -98,9 +99,34 @@ test("a group's settings wait for the account's, and those that say nothing are 
   expect(shown()?.groupOverrides).toEqual([]);
 });
 
+test("of three quick changes to a group, the last one saves the second, which has failed", async () => {
+  const off = (field: "postsOverride" | "commentsOverride" | "eventsOverride") =>
+    changeGroupOverride(api, haven, (now) => ({ ...now, [field]: false })).then(
+      () => "saved",
+      () => "failed",
+    );
+  const ends = Promise.all([off("postsOverride"), off("commentsOverride"), off("eventsOverride")]);
+  await settle();
+  const posts = {
+    ...INHERIT,
+    postsOverride: false,
+    groupId: 71,
+    group: null,
+    can: { update: true, remove: true },
+  };
+  waiting[0]?.arrive(posts);
+  await settle();
+  waiting[1]?.fail();
+  await settle();
+  const wanted = { ...INHERIT, postsOverride: false, commentsOverride: false, eventsOverride: false };
+  expect(send).toHaveBeenLastCalledWith("haven", wanted);
+  waiting[2]?.arrive({ ...posts, ...wanted });
+  expect(await ends).toEqual(["saved", "failed", "saved"]);
+});
+
 test("an answer that comes after a sign-out changes nothing for the next user", async () => {
   change({ pushPosts: false });
-  void changeGroupOverride(api, haven, (now) => ({ ...now, muted: true }));
+  const ended = changeGroupOverride(api, haven, (now) => ({ ...now, muted: true })).catch(String);
   await settle();
   forgetEverything();
   const next = { ...account, pushPosts: false };
@@ -109,7 +135,8 @@ test("an answer that comes after a sign-out changes nothing for the next user", 
   await settle();
   waiting[1]?.arrive({ groupId: 71 });
   await settle();
-  expect([shown(), told]).toEqual([next, []]);
+  expect([shown(), told]).toEqual([next, ["no longer wanted"]]);
+  await ended;
 });
 
 test("the rows say in a word what is behind them, also of midnight", () => {

@@ -1,8 +1,10 @@
 import type { GroupReference } from "@/groups/records";
 import type { Api } from "@/session/api/createApi";
+import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { twice } from "@/session/api/twice";
 import { dropEverywhere } from "@/session/cache/everywhere";
 import type { QueryKey } from "@/session/cache/keys";
+import { oncePerUser } from "@/session/cache/oncePerUser";
 import { queryClient } from "@/session/cache/queryClient";
 import { RecordWriter } from "@/session/cache/RecordWriter";
 import { WriteChain } from "@/session/cache/WriteChain";
@@ -18,10 +20,8 @@ export type PrefsChange = Partial<Omit<NotificationPreferences, "groupOverrides"
 
 /** All that concerns the preferences takes its turn here. */
 let turns = new WriteChain();
-let accountWriter: RecordWriter<PrefsChange, PrefsChange> | null = null;
 onWipe(() => {
   turns = new WriteChain();
-  accountWriter = null;
 });
 
 /** Waits for the writes that are on their way: no answer is older than what the user has changed. */
@@ -32,14 +32,14 @@ export async function readPrefs(api: Pick<Api, "notificationPreferences">): Prom
 
 /**
  * Sends a write when its turn comes; after the last one, the preferences are read again. Once the user has signed out it
- * never settles: whatever follows an answer would follow it in the next user's preferences.
+ * is no longer wanted: whatever follows an answer would follow it in the next user's preferences.
  */
 async function inTurn<Answer>(request: () => Promise<Answer>): Promise<Answer> {
   const own = turns;
   dropReads();
   const { answer, isNewest } = own.add(request);
   await Promise.allSettled([answer]);
-  if (own !== turns) return new Promise(() => {});
+  if (own !== turns) throw new NoLongerWanted();
   if (isNewest()) readAgain();
   return answer;
 }
@@ -56,28 +56,31 @@ function readAgain(): void {
   void queryClient.invalidateQueries({ queryKey: notificationPrefsKey });
 }
 
-/** Shows a change at once. What is refused goes back. */
-export async function updatePrefs(
-  api: Pick<Api, "updateNotificationPreferences">,
-  change: PrefsChange,
-): Promise<void> {
-  accountWriter ??= new RecordWriter<PrefsChange, PrefsChange>(
-    {
-      read: cachedPrefs,
-      patch: (fields) => {
-        dropReads();
-        setPrefs((account) => ({ ...account, ...fields }));
+type AccountApi = Pick<Api, "updateNotificationPreferences">;
+
+const accountWriter = oncePerUser(
+  (api: AccountApi) =>
+    new RecordWriter<PrefsChange, PrefsChange>(
+      {
+        read: cachedPrefs,
+        patch: (fields) => {
+          dropReads();
+          setPrefs((account) => ({ ...account, ...fields }));
+        },
+        settled: readAgain,
       },
-      settled: readAgain,
-    },
-    async (fields) => {
-      await api.updateNotificationPreferences(fields);
-      return fields;
-    },
-    (fields) => fields,
-    turns,
-  );
-  await accountWriter.update(change);
+      async (fields) => {
+        await api.updateNotificationPreferences(fields);
+        return fields;
+      },
+      (fields) => fields,
+      turns,
+    ),
+);
+
+/** Shows a change at once. What is refused goes back. */
+export async function updatePrefs(api: AccountApi, change: PrefsChange): Promise<void> {
+  await accountWriter(api).update(change);
 }
 
 function cachedPrefs(): NotificationPreferences | undefined {
@@ -105,23 +108,44 @@ export function overrideOf(
   return account?.groupOverrides.find((override) => isFor(override, group));
 }
 
+type OverrideChange = (draft: GroupOverrideDraft) => GroupOverrideDraft;
+
+/** By the slug of each group, the changes that aren't saved yet, in their order. */
+const unsavedOf = oncePerUser(
+  (_slug: string): OverrideChange[] => [],
+  (slug) => slug,
+);
+
 /**
  * Changes one group's settings, which are saved whole: as they are by then, whoever has changed them last. Those that say
- * nothing are removed. The account's record has them once they are saved.
+ * nothing are removed. The account's record has them once they are saved. Of several quick changes, the next save takes
+ * along what one has failed to save: only a failure of the last one has to be told.
  */
 export async function changeGroupOverride(
   api: Pick<Api, "notificationPreferences" | "clearGroupNotifications" | "setGroupNotifications">,
   group: GroupName,
-  change: (draft: GroupOverrideDraft) => GroupOverrideDraft,
+  change: OverrideChange,
 ): Promise<void> {
-  const save = async () => {
-    const { data: account } = await twice(() => api.notificationPreferences());
-    const draft = change(draftFrom(overrideOf(account, group)));
+  const unsaved = unsavedOf(group.slug);
+  unsaved.push(change);
+  const saveWhole = async (draft: GroupOverrideDraft) => {
     if (!saysNothing(draft)) return [(await api.setGroupNotifications(group.slug, draft)).data];
     await api.clearGroupNotifications(group.slug);
     return [];
   };
-  const saved = await inTurn(save);
+  const save = async () => {
+    const { data: account } = await twice(() => api.notificationPreferences());
+    const changes = unsaved.slice(0, unsaved.indexOf(change) + 1);
+    const answer = await saveWhole(
+      changes.reduce((draft, next) => next(draft), draftFrom(overrideOf(account, group))),
+    );
+    unsaved.splice(0, changes.length);
+    return answer;
+  };
+  const saved = await inTurn(save).catch((error: unknown) => {
+    if (unsaved.at(-1) === change) unsaved.length = 0;
+    throw error;
+  });
   setPrefs((account) => ({
     ...account,
     groupOverrides: [

@@ -7,6 +7,7 @@ import { openComposer } from "@/posts/openComposer";
 import { postMessages, type ModerationMode, type PostAction } from "@/posts/postMessages";
 import type { Post } from "@/posts/records";
 import { useApi } from "@/session/api/ApiContext";
+import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import type { SendMemory } from "@/session/api/sendOnce";
 import { conversationsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
@@ -58,8 +59,8 @@ export function PostSheets({ post, open, onClose, reported, ...props }: PostShee
   const change = async (to: PostChange) => {
     try {
       await changePost(api, post, to);
-    } catch {
-      toast(t[FAILED[to]]);
+    } catch (error) {
+      if (!(error instanceof NoLongerWanted)) toast(t[FAILED[to]]);
       return;
     }
     if (props.pinsElsewhere && (to === "pin" || to === "unpin")) onOpenGroup(post.group);

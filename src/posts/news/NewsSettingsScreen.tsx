@@ -12,7 +12,7 @@ import { useT } from "@/ui/text/localisation";
 import { Loader } from "@/ui/waiting/Loader";
 import { findKommuner } from "./findKommuner";
 import { newsMessages } from "./newsMessages";
-import { withOutlet } from "./savePrefs";
+import { withKommune, withOutlet } from "./savePrefs";
 import { useKommuneName, useNewsPrefs, useNewsSources, useSaveNewsPrefs } from "./queries";
 
 /** Whose news the user gets: municipalities and outlets. */
@@ -44,12 +44,16 @@ function Kommuner({ chosen }: { chosen: readonly PlaceToken[] }) {
   const nameOf = useKommuneName();
   const save = useSaveNewsPrefs();
   const [typed, setTyped] = useState("");
-  const toggle = (token: PlaceToken) => save(({ kommuner }) => ({ kommuner: toggled(kommuner, token) }));
   return (
     <>
       <Section title={t.myKommuner} footer={chosen.length > 0 ? t.myKommunerFooter : t.noKommuner}>
         {chosen.map((token) => (
-          <CheckRow key={token} label={nameOf(token)} checked onPress={() => toggle(token)} />
+          <CheckRow
+            key={token}
+            label={nameOf(token)}
+            checked
+            onPress={() => save(withKommune(token, false))}
+          />
         ))}
       </Section>
       <Section title={t.addKommune}>
@@ -67,7 +71,7 @@ function Kommuner({ chosen }: { chosen: readonly PlaceToken[] }) {
             label={nameOf(token)}
             checked={false}
             onPress={() => {
-              toggle(token);
+              save(withKommune(token, true));
               setTyped("");
             }}
           />
@@ -102,8 +106,4 @@ function Outlets({ muted }: { muted: readonly string[] }) {
       </Section>
     </>
   );
-}
-
-function toggled<Item>(items: readonly Item[], item: Item): Item[] {
-  return items.includes(item) ? items.filter((other) => other !== item) : [...items, item];
 }

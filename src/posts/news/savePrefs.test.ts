@@ -2,7 +2,7 @@ import type { NewsPrefs } from "@/posts/records";
 import type { ApiEnvelope } from "@/session/api/records";
 import { queryClient } from "@/session/cache/queryClient";
 import { forgetEverything } from "@/session/cache/wipe";
-import { newsPrefsKey, pendingSaves, savePrefs, withOutlet } from "./savePrefs";
+import { newsPrefsKey, pendingSaves, savePrefs, withKommune, withOutlet } from "./savePrefs";
 
 type Sent = Pick<NewsPrefs, "kommuner" | "mutedSourceIds">;
 const updateNewsPrefs = jest.fn<Promise<ApiEnvelope<NewsPrefs>>, [Sent]>();
@@ -54,6 +54,15 @@ test("a save that fails takes back its own change, and none takes back what anot
   expect([first.status, second.status]).toEqual(["rejected", "fulfilled"]);
   expect(updateNewsPrefs).toHaveBeenLastCalledWith({ kommuner: held.kommuner, mutedSourceIds: ["dr", "b"] });
   expect(muted()).toEqual(["dr", "b"]);
+});
+
+test.each([true, false])("a municipality is %s as it was pressed, also when it is so already", async (on) => {
+  const copenhagen = "kommune:0101";
+  queryClient.setQueryData(newsPrefsKey, { ...START, kommuner: on ? [] : [copenhagen] });
+  held = { ...START, kommuner: on ? [copenhagen] : [] };
+  updateNewsPrefs.mockImplementation(async (prefs) => saved(prefs));
+  await savePrefs({ newsPrefs, updateNewsPrefs }, withKommune(copenhagen, on));
+  expect(queryClient.getQueryData<NewsPrefs>(newsPrefsKey)?.kommuner).toEqual(held.kommuner);
 });
 
 test("nothing is sent of preferences that aren't known", async () => {

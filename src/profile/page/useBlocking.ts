@@ -1,5 +1,6 @@
 import { conversationsChanged } from "@/messages/writes";
 import { useApi } from "@/session/api/ApiContext";
+import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { serverMessage } from "@/session/api/serverMessage";
 import { isProfile, profileKey } from "@/session/cache/keys";
 import { patchEverywhere } from "@/session/cache/everywhere";
@@ -34,6 +35,7 @@ export function useBlocking({ id, name: known }: Pick<Profile, "id" | "name">) {
       },
       (error: unknown) => {
         undo();
+        if (error instanceof NoLongerWanted) return;
         showToast(serverMessage(error, blocks ? t.blockFailed : t.unblockFailed));
       },
     );

@@ -3,24 +3,26 @@ import { isGone } from "./isGone";
 import { mayHaveArrived } from "./mayHaveArrived";
 import { newIdempotencyKey } from "./newIdempotencyKey";
 import type { Requests } from "./requests";
-import { twice } from "./twice";
+import { createWriteOrder } from "./writeOrder";
 
 type Writes = Requests["tell"];
 
 /**
  * The requests as all screens send them. Networks lose answers: a write without one goes out once more, just as it was,
- * before anybody hears of a failure. What is to be deleted and isn't there any more is deleted, whoever did it.
+ * before anybody hears of a failure, unless its user has decided otherwise by then. What is to be deleted and isn't there
+ * any more is deleted, whoever did it.
  */
 export function withSecondTry(requests: Requests): Requests {
   const entries = createEntryKeys();
+  const inOrder = createWriteOrder();
   const writesTwice = ({ post, put, patch, remove }: Writes): Writes => ({
     post: (path, body, idempotencyKey) =>
-      idempotencyKey === undefined
-        ? entries.send(path, body, (key) => twice(() => post(path, body, key)))
-        : twice(() => post(path, body, idempotencyKey)),
-    put: (path, body) => twice(() => put(path, body)),
-    patch: (path, body) => twice(() => patch(path, body)),
-    remove: (path, request) => twice(() => remove(path, request)),
+      entries.send(path, body, idempotencyKey, (key) =>
+        inOrder({ method: "POST", path, body }, () => post(path, body, key)),
+      ),
+    put: (path, body) => inOrder({ method: "PUT", path, body }, () => put(path, body)),
+    patch: (path, body) => inOrder({ method: "PATCH", path, body }, () => patch(path, body)),
+    remove: (path, request) => inOrder({ method: "DELETE", path, ...request }, () => remove(path, request)),
   });
   const told = writesTwice(requests.tell);
   return {
@@ -54,7 +56,13 @@ function createEntryKeys() {
       return answer;
     },
 
-    async send<Answer>(path: string, body: unknown, post: (key: string) => Promise<Answer>): Promise<Answer> {
+    async send<Answer>(
+      path: string,
+      body: unknown,
+      givenKey: string | undefined,
+      post: (key: string) => Promise<Answer>,
+    ): Promise<Answer> {
+      if (givenKey !== undefined) return post(givenKey);
       const content = JSON.stringify(body);
       const entries = lists.get(path);
       const key = entries?.get(content) ?? newIdempotencyKey();

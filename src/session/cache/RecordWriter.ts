@@ -1,3 +1,4 @@
+import { NoLongerWanted } from "../api/NoLongerWanted";
 import { onWipe } from "./wipe";
 import { WriteChain } from "./WriteChain";
 
@@ -52,8 +53,8 @@ export class RecordWriter<Data extends object, Change extends object> {
   ) {}
 
   /**
-   * Fails as the request does. Once the user has signed out it never settles: whatever follows an answer would follow it
-   * in the next user's records.
+   * Fails as the request does, and as no longer wanted once the user has signed out: whatever follows an answer would
+   * follow it in the next user's records.
    */
   async update(change: RecordChange<Data, Change>): Promise<Data> {
     const current = this.home.read();
@@ -63,7 +64,7 @@ export class RecordWriter<Data extends object, Change extends object> {
     if (fields) this.show(fields);
     const { answer } = this.chain.add(() => this.sendNewest(change));
     const [{ status }] = await Promise.allSettled([answer]);
-    if (this.leftBefore !== left) return new Promise(() => {});
+    if (this.leftBefore !== left) throw new NoLongerWanted();
 
     this.pending -= 1;
     if (status === "rejected") this.failed = true;

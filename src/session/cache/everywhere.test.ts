@@ -44,6 +44,19 @@ test("an undo puts back this write's change, and keeps what a poll brought meanw
   expect(read(FEED)).toEqual(feedOf([post(1), post(2)], [post(3)]));
 });
 
+test.each<[string, string[], number[], string]>([
+  ["neither arrives: it is as before both", ["Nyt", "Opslag 2"], [0, 1], "Opslag 2"],
+  ["neither arrives, and the later one fails first", ["Nyt", "Nyere"], [1, 0], "Opslag 2"],
+  ["the first one fails, and the last one says the same", ["Nyt", "Nyere", "Nyt"], [0], "Nyt"],
+  ["only the last one arrives", ["Nyt", "Nyere", "Nyest"], [0, 1], "Nyest"],
+  ["the last two fail", ["Nyt", "Nyere", "Nyt"], [1, 2], "Nyt"],
+])("changes of one field above each other: %s", (_, titles, undone, expected) => {
+  const undos = titles.map((title) => patchEverywhere(isPostRecord, () => ({ title })));
+  for (const index of undone) undos[index]?.();
+  expect(read(DETAIL)).toEqual(post(2, expected));
+  expect(read(FEED)).toEqual(feedOf([post(1), post(2, expected)], [post(3)]));
+});
+
 test("a change leaves a record that was marked stale as stale", async () => {
   await queryClient.invalidateQueries({ queryKey: DETAIL, refetchType: "none" });
   patchEverywhere(isPostRecord, () => ({ title: "Nyt" }));

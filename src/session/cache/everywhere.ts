@@ -21,18 +21,21 @@ export function patchEverywhere<Item extends object>(
   patch: (item: Item) => Partial<Item>,
   where?: Where,
 ): Undo {
-  const undos = changedQueries(where, (data) => {
-    const patches: Patch[] = [];
+  const undos = changedQueries(where, (data, query) => {
+    const patches: Patch<Item>[] = [];
     const changed = walk(data, is, (value) => {
       const after = fieldsOf(patch(value));
       const now = fieldsOf(value);
-      if (Object.keys(after).every((field) => sameJson(now[field], after[field]))) return value;
-      patches.push({ before: now, after });
-      return { ...value, ...after };
+      patches.push({ query, is, before: now, after, undone: false });
+      return Object.keys(after).every((field) => sameJson(now[field], after[field]))
+        ? value
+        : { ...value, ...after };
     });
     // Copies in one answer are alike, so the first one speaks for all.
     const [first] = patches;
-    return first && { data: changed, undo: (now) => unpatched(now, is, first) };
+    if (!first) return undefined;
+    const since = note(first);
+    return { data: changed, undo: (now) => unpatched(now, first, since) };
   });
   return () => undos.forEach((undo) => undo());
 }
@@ -98,9 +101,32 @@ function collect(part: unknown, records: object[]): object[] {
   return records;
 }
 
-interface Patch {
+interface Patch<Item extends object = object> {
+  query: Query;
+  is: (value: object) => value is Item;
   before: Fields;
   after: Fields;
+  undone: boolean;
+}
+
+/**
+ * The changes in the order in which they were made. A place leads only to those behind it: what no undo can ask for any
+ * more is forgotten by itself.
+ */
+interface Place {
+  patch?: Patch;
+  next?: Place;
+}
+
+let end: Place = {};
+
+/** Gives the place behind the change. */
+function note(patch: Patch): Place {
+  const next: Place = {};
+  end.patch = patch;
+  end.next = next;
+  end = next;
+  return next;
 }
 
 interface Changed {
@@ -108,13 +134,16 @@ interface Changed {
   undo: (now: unknown) => unknown;
 }
 
-function changedQueries(where: Where | undefined, change: (data: unknown) => Changed | undefined): Undo[] {
+function changedQueries(
+  where: Where | undefined,
+  change: (data: unknown, query: Query) => Changed | undefined,
+): Undo[] {
   return queryClient
     .getQueryCache()
     .getAll()
     .flatMap((query) => {
       if (query.state.data === undefined || where?.(query.queryKey) === false) return [];
-      const changed = change(query.state.data);
+      const changed = change(query.state.data, query);
       if (!changed) return [];
       write(query, changed.data);
       return () => {
@@ -142,18 +171,34 @@ function sameJson(a: unknown, b: unknown): boolean {
   return replaceEqualDeep(a, b) === a;
 }
 
-function unpatched<Item extends object>(
-  data: unknown,
-  is: (value: object) => value is Item,
-  { before, after }: Patch,
-): unknown {
+/**
+ * Muted, then unmuted, and neither reaches the server: the first undo finds the second change standing above its own, and
+ * tells it what was there before both.
+ */
+function unpatched(data: unknown, patch: Patch, since: Place): unknown {
+  const { is, before, after } = patch;
+  patch.undone = true;
   return walk(data, is, (value) => {
     const now = fieldsOf(value);
-    const standing = Object.keys(after).filter((field) => sameJson(now[field], after[field]));
-    return standing.length === 0
-      ? value
-      : { ...now, ...Object.fromEntries(standing.map((field) => [field, before[field]])) };
+    const back: Fields = {};
+    for (const field of Object.keys(after)) {
+      const above = changeAbove(patch, since, value, field)?.before;
+      if (sameJson((above ?? now)[field], after[field])) (above ?? back)[field] = before[field];
+    }
+    return Object.keys(back).length === 0 ? value : { ...now, ...back };
   });
+}
+
+/** The next change of the same field that hasn't been undone. */
+function changeAbove({ query }: Patch, since: Place, value: object, field: string): Patch | undefined {
+  for (let place = since; place.patch && place.next; place = place.next) {
+    const { patch } = place;
+    if (patch.undone || patch.query !== query || !(field in patch.after)) continue;
+    // Some look for the very state that they change.
+    const changed = Object.keys(patch.after).map((name) => [name, patch.before[name]]);
+    if (patch.is({ ...value, ...Object.fromEntries(changed) })) return patch;
+  }
+  return undefined;
 }
 
 /**

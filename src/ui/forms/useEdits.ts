@@ -21,8 +21,9 @@ export function useEdits<Values extends object, Body extends object>({
   restored,
   bodyOf,
 }: EditsOptions<Values, Body>) {
-  /** As the server may have it: as the form was filled from it, and as it was sent without an answer. */
+  /** As the server may have it: as the form was filled from it or saved to it, and as it was sent without an answer. */
   const [known, setKnown] = useState<readonly Values[]>([from]);
+  const [followed, setFollowed] = useState(from);
   const [values, setValues] = useState<Values>({ ...from, ...restored });
   const changedIn = <Fields extends object>(fieldsOf: (values: Values) => Fields) =>
     known.reduce<Partial<Fields>>(
@@ -31,7 +32,8 @@ export function useEdits<Values extends object, Body extends object>({
     );
   const edits = changedIn(bodyOf);
   const changed = Object.keys(edits).length > 0;
-  if (!changed && !sameValue(known[0], from)) {
+  if (!changed && !sameValue(followed, from)) {
+    setFollowed(from);
     setKnown([from]);
     setValues(from);
   }
@@ -45,15 +47,21 @@ export function useEdits<Values extends object, Body extends object>({
     change: (patch: Partial<Values> | ((values: Values) => Partial<Values>)) =>
       setValues((now) => ({ ...now, ...(typeof patch === "function" ? patch(now) : patch) })),
     /**
-     * Sends the edits. What stays without an answer may have arrived: until a save succeeds, it counts as changed. `write`
-     * also gets all that the server may have, for lists that it takes whole.
+     * Sends the edits. What is saved counts as unchanged from then on, and what was typed meanwhile as changed. What stays
+     * without an answer may have arrived: until a save succeeds, it counts as changed. `write` also gets all that the
+     * server may have, for lists that it takes whole.
      */
     send: async <Answer>(
       write: (edits: Partial<Body>, known: readonly Body[]) => Promise<Answer>,
-    ): Promise<Answer> =>
-      write(edits, known.map(bodyOf)).catch((error: unknown) => {
-        if (mayHaveArrived(error)) setKnown((before) => [...before, values]);
-        throw error;
-      }),
+    ): Promise<Answer> => {
+      const sent = write(edits, known.map(bodyOf));
+      await sent.then(
+        () => setKnown([values]),
+        (error: unknown) => {
+          if (mayHaveArrived(error)) setKnown((before) => [...before, values]);
+        },
+      );
+      return sent;
+    },
   };
 }

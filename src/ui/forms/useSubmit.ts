@@ -3,6 +3,7 @@ import { showAlert } from "@/platform/alert";
 import { steadyNow } from "@/platform/steadyClock";
 import { isRefusal } from "@/session/api/isRefusal";
 import { mayHaveArrived } from "@/session/api/mayHaveArrived";
+import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { ArrivedBefore } from "@/session/api/sendOnce";
 import { serverMessage } from "@/session/api/serverMessage";
 import { useToast } from "@/ui/toast";
@@ -87,6 +88,7 @@ export function useSubmit<Name extends string = "save">({
     if (!failure) return true;
 
     const { reason, text } = failure;
+    if (reason instanceof NoLongerWanted) return false;
     const again = () => submit(name, write, failed, written);
     if (reason instanceof ArrivedBefore) return (await tellArrived(reason, again)) ?? false;
     if (!isInSight()) {

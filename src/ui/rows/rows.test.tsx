@@ -58,6 +58,7 @@ test("a switch that can't be saved goes back and says so, unless a newer change 
   expect(started.map(({ to }) => to)).toEqual([false, true, false]);
   await started[0]?.fail();
   expect(isOn()).toBe(false);
+  expect(screen.queryByText("Ikke gemt")).toBeNull();
   await started[2]?.fail();
   expect(isOn()).toBe(true);
   expect(screen.getByText("Ikke gemt")).toBeOnTheScreen();

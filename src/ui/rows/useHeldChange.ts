@@ -1,11 +1,13 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
+import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { useT } from "@/ui/text/localisation";
 import { settingsMessages } from "@/ui/text/settingsMessages";
 import { useToast } from "@/ui/toast";
 
 /**
  * A setting that shows its new value at once, until the owner's own value changes. When it can't be saved, it goes back
- * and the user is told. While a change is on its way, the owner may still learn of the one before it: that isn't shown.
+ * and the user is told, unless they have changed it again by then. While a change is on its way, the owner may still
+ * learn of the one before it: that isn't shown.
  */
 export function useHeldChange<Value>(
   value: Value,
@@ -21,17 +23,20 @@ export function useHeldChange<Value>(
     if (!held?.sending || held.to === value) setHeld(null);
   }
 
+  const newest = useRef<unknown>(null);
   const change = async (to: Value) => {
     const changed = { to, sending: true };
+    newest.current = changed;
     // A newer change may be on its way, and stays.
     const end = (left: typeof held) => setHeld((now) => (now === changed ? left : now));
     setHeld(changed);
     try {
       await onChange(to);
       end({ to, sending: false });
-    } catch {
+    } catch (error) {
       end(null);
-      toast(failure ?? t.changeNotSaved);
+      const isWanted = newest.current === changed && !(error instanceof NoLongerWanted);
+      if (isWanted) toast(failure ?? t.changeNotSaved);
     }
   };
   return { shown: held ? held.to : value, change };

@@ -24,9 +24,14 @@ interface RowAction {
   run: () => void;
 }
 
+interface LeftAction extends RowAction {
+  /** A row that is pulled most of the way does it without a press: only for what the next swipe takes back. */
+  fullSwipe?: boolean;
+}
+
 interface SwipeRowProps {
-  /** What a swipe to the right uncovers. Pulled most of the way, the row does it at once. */
-  left?: RowAction | null;
+  /** What a swipe to the right uncovers. */
+  left?: LeftAction | null;
   /** What a swipe to the left uncovers. */
   right?: RowAction | null;
   /** Told how to ask whether the row stands aside: a press that began before the swipe may still arrive. */
@@ -67,8 +72,9 @@ function tick(): void {
 }
 
 /** All but the action itself follows the finger, and never waits for the rest of the app. */
-function useSwipe(left: RowAction | null | undefined, right: RowAction | null | undefined) {
+function useSwipe(left: LeftAction | null | undefined, right: RowAction | null | undefined) {
   const panels = { left: Boolean(left), right: Boolean(right) };
+  const runsFull = left?.fullSwipe === true;
   const still = usePhoneSetting("reducedMotion");
   /** What is behind a row is drawn when a finger first comes down on it: most rows are only scrolled past. */
   const [touched, setTouched] = useState(false);
@@ -92,7 +98,7 @@ function useSwipe(left: RowAction | null | undefined, right: RowAction | null | 
     })
     .onUpdate(({ translationX }) => {
       x.set(rowAt(from.get(), translationX, panels));
-      const isPast = isFullSwipe(x.get(), width.get());
+      const isPast = runsFull && isFullSwipe(x.get(), width.get());
       if (isPast === past.get()) return;
       past.set(isPast);
       const end = isPast ? 1 : 0;

@@ -1,9 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
-import { useState } from "react";
 import type { Group } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
 import type { Api } from "@/session/api/createApi";
 import type { QueryKey } from "@/session/cache/keys";
+import { oncePerUser } from "@/session/cache/oncePerUser";
 import { queryClient } from "@/session/cache/queryClient";
 import { RecordWriter } from "@/session/cache/RecordWriter";
 import { useSelfId } from "@/session/useSelfId";
@@ -22,7 +22,6 @@ export function NotifyOnFlags({ group: { slug, viewerMembership } }: { group: Gr
   const selfId = useSelfId();
   const isMember = !!viewerMembership;
   const queryKey = adminKey(slug, "membership", selfId);
-  const [writer] = useState(() => createWriter(api, slug, queryKey));
   const { data, error, isLoading } = useQuery({
     queryKey,
     queryFn: async () => (selfId === null ? null : (await api.member(slug, selfId)).data),
@@ -37,7 +36,7 @@ export function NotifyOnFlags({ group: { slug, viewerMembership } }: { group: Gr
       <SwitchRow
         label={t.notifyOnFlags}
         value={data?.notifyOnFlags ?? true}
-        onChange={(notifyOnFlags) => writer.update({ notifyOnFlags })}
+        onChange={(notifyOnFlags) => writerOf(slug, queryKey, api).update({ notifyOnFlags })}
         failure={t.settingFailed}
         disabled={isLoading}
       />
@@ -47,23 +46,25 @@ export function NotifyOnFlags({ group: { slug, viewerMembership } }: { group: Gr
 
 type Notice = Pick<Member, "notifyOnFlags">;
 
-function createWriter(api: Api, slug: string, queryKey: QueryKey): RecordWriter<Notice, Notice> {
-  return new RecordWriter<Notice, Notice>(
-    {
-      read: () => queryClient.getQueryData<Member | null>(queryKey) ?? undefined,
-      patch: (notice) => {
-        // An answer that was asked for before would bring the old setting back.
-        void queryClient.cancelQueries({ queryKey });
-        queryClient.setQueryData<Member | null>(queryKey, (member) => member && { ...member, ...notice });
+const writerOf = oncePerUser(
+  (slug: string, queryKey: QueryKey, api: Api) =>
+    new RecordWriter<Notice, Notice>(
+      {
+        read: () => queryClient.getQueryData<Member | null>(queryKey) ?? undefined,
+        patch: (notice) => {
+          // An answer that was asked for before would bring the old setting back.
+          void queryClient.cancelQueries({ queryKey });
+          queryClient.setQueryData<Member | null>(queryKey, (member) => member && { ...member, ...notice });
+        },
+        settled: (failed) => {
+          if (failed) void queryClient.invalidateQueries({ queryKey });
+        },
       },
-      settled: (failed) => {
-        if (failed) void queryClient.invalidateQueries({ queryKey });
+      async (notice) => {
+        await api.updateMembership(slug, notice);
+        return notice;
       },
-    },
-    async (notice) => {
-      await api.updateMembership(slug, notice);
-      return notice;
-    },
-    (notice) => notice,
-  );
-}
+      (notice) => notice,
+    ),
+  (slug) => slug,
+);

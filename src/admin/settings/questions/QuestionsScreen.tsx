@@ -14,8 +14,7 @@ import { useEditMode } from "../../frame/useEditMode";
 import { Waiting } from "../../frame/Waiting";
 import { groupSettingsMessages } from "../groupSettingsMessages";
 import { MAX_QUESTIONS } from "../limits";
-import { moved } from "../moved";
-import { marksOf, placeOf, withoutQuestion } from "./questionList";
+import { marksOf, movedPast, withoutQuestion } from "./questionList";
 import { questionMessages } from "./questionMessages";
 
 /** The questions that those have to answer who ask to join a group. */
@@ -32,11 +31,12 @@ function Questions({ group }: { group: Group }) {
   const open = useAdminPush(group.slug);
   const change = useChangeQuestions(group.slug);
   const questions = group.applicationQuestions ?? [];
+  const marks = marksOf(questions);
   const editing = useEditMode(questions.length > 1);
   return (
     <ListScreen dockSpace={dockSpace}>
       <Section footer={t.questionsHelp(MAX_QUESTIONS)}>
-        {marksOf(questions).map((mark, index) => (
+        {marks.map((mark, index) => (
           <OrderedRow
             key={`${mark.text}#${mark.equalBefore}`}
             index={index}
@@ -44,7 +44,10 @@ function Questions({ group }: { group: Group }) {
             label={mark.text}
             editing={editing}
             onOpen={() => open(`indstillinger-spoergsmaal-rediger?i=${index}`)}
-            onMove={(offset) => change((now) => moved(now, placeOf(now, mark), offset))}
+            onMove={(offset) => {
+              const passed = marks[index + offset];
+              if (passed) change((now) => movedPast(now, mark, passed, offset));
+            }}
             onDelete={() => change((now) => withoutQuestion(now, mark))}
           />
         ))}

@@ -1,6 +1,6 @@
-import { moved } from "../moved";
 import {
   marksOf,
+  movedPast,
   placeOf,
   QuestionGone,
   withoutQuestion,
@@ -21,15 +21,25 @@ test("a question is found again where it stands now, also among equal ones", () 
   const second = mark("abab", 2);
   expect(placeOf([..."xabab"], second)).toBe(3);
   expect(withoutQuestion([..."baa"], second)).toEqual([..."ba"]);
-  expect(moved([..."baa"], placeOf([..."baa"], second), -1)).toEqual([..."baa"]);
   expect(changed("baa", second, "c")).toEqual([..."bac"]);
 });
 
 test("once it is gone, no other question is moved, deleted or changed in its place", () => {
   const gone = mark("abc", 1);
-  expect(moved([..."acd"], placeOf([..."acd"], gone), 1)).toEqual([..."acd"]);
+  expect(movedPast([..."acd"], gone, mark("abc", 2), 1)).toEqual([..."acd"]);
   expect(withoutQuestion([..."acd"], gone)).toEqual([..."acd"]);
   expect(() => changed("acd", gone, "x")).toThrow(QuestionGone);
+});
+
+test.each([
+  ["up", "abcd", -1, "acbd"],
+  ["down", "abcd", 1, "abdc"],
+  ["up, as somebody else has done it already", "acbd", -1, "acbd"],
+  ["up, past a new one as well", "abxcd", -1, "acbxd"],
+  ["up, past one that is gone", "acd", -1, "acd"],
+] as const)("the third of abcd moves %s", (_, now, offset, expected) => {
+  const passed = mark("abcd", 2 + offset);
+  expect(movedPast([...now], mark("abcd", 2), passed, offset).join("")).toBe(expected);
 });
 
 test.each([

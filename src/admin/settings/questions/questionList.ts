@@ -27,6 +27,22 @@ export function withoutQuestion(questions: readonly string[], mark: QuestionMark
 }
 
 /**
+ * Moves a question up or down past one beside it. Where it has come past that already, as another administrator has done
+ * the same, it stays.
+ */
+export function movedPast(
+  questions: readonly string[],
+  mark: QuestionMark,
+  passed: QuestionMark,
+  offset: -1 | 1,
+): string[] {
+  const [from, to] = [placeOf(questions, mark), placeOf(questions, passed)];
+  if (from < 0 || to < 0 || Math.sign(from - to) === offset) return [...questions];
+  const others = questions.filter((_, index) => index !== from);
+  return [...others.slice(0, to), mark.text, ...others.slice(to)];
+}
+
+/**
  * Writes a question in its place, or a new one behind the others. `marks` are all that it may be known by: a text that
  * was sent before may have arrived without an answer. Also gives what it is known by from now on.
  */

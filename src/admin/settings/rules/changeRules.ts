@@ -1,9 +1,9 @@
 import type { GroupRule } from "@/admin/records";
 import { groupRulesKey } from "@/posts/keys";
 import type { Api } from "@/session/api/createApi";
+import { oncePerUser } from "@/session/cache/oncePerUser";
 import { queryClient } from "@/session/cache/queryClient";
 import { RecordWriter } from "@/session/cache/RecordWriter";
-import { onWipe } from "@/session/cache/wipe";
 
 interface RuleList {
   rules: GroupRule[];
@@ -13,12 +13,6 @@ interface RuleList {
 interface RuleWrite extends RuleList {
   send: () => Promise<unknown>;
 }
-
-type RuleWriter = RecordWriter<RuleList, RuleWrite>;
-
-/** By the id of each group, for all pages that show its rules. They go on when the pages have gone. */
-const writers = new Map<number, RuleWriter>();
-onWipe(() => writers.clear());
 
 export type RuleApi = Pick<Api, "updateRule" | "deleteRule">;
 
@@ -50,29 +44,28 @@ async function write(groupId: number, change: (rules: GroupRule[]) => RuleWrite)
   await writerOf(groupId).update(({ rules }) => change(rules));
 }
 
-function writerOf(groupId: number): RuleWriter {
-  const known = writers.get(groupId);
-  if (known) return known;
-  const queryKey = groupRulesKey(groupId);
-  const writer: RuleWriter = new RecordWriter(
-    {
-      read: () => ({ rules: cachedRules(groupId) }),
-      patch: ({ rules }) => {
-        // An answer that was asked for before would bring the old order back.
-        void queryClient.cancelQueries({ queryKey });
-        queryClient.setQueryData(queryKey, rules);
+const writerOf = oncePerUser(
+  (groupId: number) => {
+    const queryKey = groupRulesKey(groupId);
+    return new RecordWriter<RuleList, RuleWrite>(
+      {
+        read: () => ({ rules: cachedRules(groupId) }),
+        patch: ({ rules }) => {
+          // An answer that was asked for before would bring the old order back.
+          void queryClient.cancelQueries({ queryKey });
+          queryClient.setQueryData(queryKey, rules);
+        },
+        settled: () => void queryClient.invalidateQueries({ queryKey }),
       },
-      settled: () => void queryClient.invalidateQueries({ queryKey }),
-    },
-    async ({ send, rules }) => {
-      await send();
-      return { rules };
-    },
-    ({ rules }) => ({ rules }),
-  );
-  writers.set(groupId, writer);
-  return writer;
-}
+      async ({ send, rules }) => {
+        await send();
+        return { rules };
+      },
+      ({ rules }) => ({ rules }),
+    );
+  },
+  (groupId) => groupId,
+);
 
 function cachedRules(groupId: number): GroupRule[] {
   return queryClient.getQueryData<GroupRule[]>(groupRulesKey(groupId)) ?? [];
