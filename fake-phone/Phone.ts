@@ -3,6 +3,7 @@ import { format } from "node:util";
 import FakeTimers, { type Clock } from "@sinonjs/fake-timers";
 import { createAnswers } from "./answers";
 import type { Bundle } from "./Bundle";
+import { Dialogs } from "./Dialogs";
 import { Engine } from "./Engine";
 import { readExpoModules } from "./expoModules";
 import { createModule, type Answers } from "./nativeModules";
@@ -49,6 +50,11 @@ interface Options {
 export class Phone {
   /** The server carries out the next request to such an address, but its answer never comes. */
   lostAnswer: RegExp | null = null;
+  /** No request reaches the server. */
+  isOffline = false;
+  /** The system ends the app behind the camera, once a picture was taken. */
+  endsBehindCamera = false;
+  readonly dialogs = new Dialogs(this);
   /** What started the app. */
   link: string | null = null;
   clock: Clock = FakeTimers.createClock(Date.now());
@@ -81,6 +87,7 @@ export class Phone {
   start(link: string | null = null): void {
     const { root } = this.#options;
     this.link = link;
+    this.dialogs.end();
     this.#app = new Engine();
     this.#app.run(FOREIGN);
     const app = this.#app.global;
@@ -192,6 +199,13 @@ export class Phone {
 
   async back(): Promise<void> {
     this.emit("hardwareBackPress", null);
+    await this.pass(500);
+  }
+
+  /** Puts another app in front, or this one again. */
+  async showApp(isInFront: boolean): Promise<void> {
+    this.dialogs.isInFront = isInFront;
+    this.emit("appStateDidChange", { app_state: isInFront ? "active" : "background" });
     await this.pass(500);
   }
 

@@ -1,6 +1,6 @@
 import { version } from "react-native/package.json";
 import { files } from "./files";
-import type { Answers } from "./nativeModules";
+import { UNANSWERED, type Answers } from "./nativeModules";
 import { createNetwork } from "./network";
 import type { Phone } from "./Phone";
 import { SIZE } from "./Screen";
@@ -38,10 +38,7 @@ export function createAnswers(phone: Phone, config: unknown): Record<string, Ans
     DeviceInfo: {
       getConstants: () => ({ Dimensions: { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels } }),
     },
-    DialogManagerAndroid: {
-      showAlert: ({ title, message }: { title: string; message?: string }) =>
-        phone.report(`The phone shows an alert: ${title} ${message ?? ""}`),
-    },
+    DialogManagerAndroid: phone.dialogs.module,
     IntentAndroid: { getInitialURL: () => phone.link },
     NativeIdleCallbacksCxx: {
       requestIdleCallback: (run: (deadline: object) => void) =>
@@ -65,7 +62,12 @@ export function createAnswers(phone: Phone, config: unknown): Record<string, Ans
     ExponentConstants: { executionEnvironment: "bare", manifest: JSON.stringify(config) },
     ExponentImagePicker: {
       requestCameraPermissionsAsync: () => GRANTED,
-      launchCameraAsync: () => picked("taken.jpeg"),
+      launchCameraAsync: () => {
+        if (!phone.endsBehindCamera) return picked("taken.jpeg");
+        new files.FileSystemDirectory(`${files.cacheDirectory}ImagePicker`).create({ idempotent: true });
+        picked("ImagePicker/left.jpeg");
+        return UNANSWERED;
+      },
       launchImageLibraryAsync: () => picked("chosen.jpeg"),
     },
     FileSystem: files,

@@ -9,6 +9,7 @@ interface File {
 interface Double extends Answers {
   cacheDirectory: string;
   FileSystemFile: new (address: string) => File;
+  FileSystemDirectory: new (address: string) => { create: (how: { idempotent: boolean }) => void };
 }
 
 // The double is made of these.

@@ -4,6 +4,9 @@ import type { Phone } from "./Phone";
 /** Constants, functions and classes of a native module. */
 export type Answers = Record<string, unknown>;
 
+/** What a function returns whose answer never comes: time goes on meanwhile. */
+export const UNANSWERED = new Promise<never>(() => {});
+
 /** A native module: what the packages' sources offer, and nothing else. What has no answer of its own gives null. */
 export function createModule(name: string, { offers, shapes }: NativeModule, answers: Answers, phone: Phone) {
   const constants = Object.entries(answers).filter(([, value]) => typeof value !== "function");
@@ -25,7 +28,7 @@ export function createModule(name: string, { offers, shapes }: NativeModule, ans
         );
         const value =
           typeof answer === "function" ? answer.apply(this, passed) : own === "getConstants" ? {} : null;
-        if (value instanceof Promise) phone.hold(value);
+        if (value instanceof Promise && value !== UNANSWERED) phone.hold(value);
         return phone.take(async ? Promise.resolve(value) : value);
       });
     }

@@ -19,6 +19,7 @@ export function createNetwork(phone: Phone): Record<string, Answers> {
       phone.report(`A request goes to ${address}`);
       throw new Error("Nobody is there");
     }
+    if (phone.isOffline) throw new Error("There is no network");
     const answer = await fetch(address, request);
     if (!phone.lostAnswer?.test(address)) return answer;
     phone.lostAnswer = null;

@@ -76,6 +76,35 @@ async function walk(folder = "") {
     await phone.press("Slå op");
     await phone.see(/Maja Holm.*Høsten er i hus.*2 billeder.*Fil/);
 
+    step = "A question, and a failure that comes while another app is in front";
+    const { dialogs } = phone;
+    dialogs.areExpected = true;
+    await phone.open("/opslag/3000");
+    await phone.type("Skriv en kommentar", "Den skal væk");
+    await phone.press("Send kommentar");
+    await phone.see(/Den skal væk/);
+    await phone.press("Flere handlinger");
+    await phone.press("Slet");
+    await phone.showApp(false);
+    await phone.showApp(true);
+    phone.isOffline = true;
+    dialogs.answer("Slet");
+    await phone.showApp(false);
+    await phone.showApp(true);
+    dialogs.answer("OK");
+    phone.isOffline = false;
+    dialogs.areExpected = false;
+
+    step = "A picture that is taken when the system has ended the app";
+    await phone.open("/beskeder/11");
+    await phone.press("Vedhæft billeder eller filer");
+    phone.endsBehindCamera = true;
+    await phone.press("Kamera");
+    phone.start();
+    await phone.pass(1000);
+    await phone.open("/beskeder/11");
+    await phone.press(/^Fjern billede/);
+
     step = "A start by a link, with a text that isn't sent";
     await phone.open("/beskeder/11");
     await phone.type("Skriv en besked", "Vi ses på søndag");

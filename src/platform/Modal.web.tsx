@@ -8,6 +8,7 @@ import {
   type SyntheticEvent,
 } from "react";
 import { createPortal } from "react-dom";
+import { raiseAlert } from "./alert";
 import { openDialog } from "./pages/browserDialog";
 import type { ModalProps } from "./Modal";
 
@@ -35,6 +36,7 @@ function Dialog({
   const [open, setOpen] = useState(false);
   const opened = useEffectEvent((element: HTMLDialogElement) => {
     openDialog(element);
+    raiseAlert();
     if (animationType && animationType !== "none") arrive(element, animationType);
     // The content comes after the dialog: a field that wants the focus can't have it in a closed one.
     setOpen(true);

@@ -1,30 +1,27 @@
-import { Alert } from "react-native";
-import { alertsAreHushed } from "./alertHush";
-import { UNSEEN_MS } from "./presses/underFinger";
+import { AlertQueue, type AlertButton } from "./AlertQueue";
+import { isForeground, onForeground } from "./appState";
 import { steadyNow } from "./steadyClock";
+import { openDialog } from "./systemDialog";
 
-export interface AlertButton {
-  text: string;
-  style?: "default" | "cancel" | "destructive";
-  onPress?: () => void;
-}
+export type { AlertButton } from "./AlertQueue";
+
+const queue = new AlertQueue(openDialog, isForeground, steadyNow);
+onForeground((foreground) => foreground && queue.raise());
 
 /**
- * The system's own dialog. The back key, or a press beside the dialog, answers as the cancel button does, or as the only
- * one.
+ * The system's own dialog, once those before it have been answered. The back key, or a press beside the dialog, answers
+ * as the cancel button does, or as the only one.
  */
 export function showAlert(title: string, message?: string, buttons: AlertButton[] = [{ text: "OK" }]): void {
-  if (alertsAreHushed()) return;
-  const shownAt = steadyNow();
-  const answer = (button: AlertButton | undefined) => {
-    // Nobody has read it by then: the touch was meant for what lay below, and the system has closed the dialog.
-    if (steadyNow() - shownAt < UNSEEN_MS) showAlert(title, message, buttons);
-    else button?.onPress?.();
-  };
-  const onDismiss = () =>
-    answer(
-      buttons.find((button) => button.style === "cancel") ?? (buttons.length === 1 ? buttons[0] : undefined),
-    );
-  const answering = buttons.map((button) => ({ ...button, onPress: () => answer(button) }));
-  Alert.alert(title, message, answering, { cancelable: true, onDismiss });
+  queue.ask({ title, message, buttons });
+}
+
+/** To be called when a surface has opened above the whole app. */
+export function raiseAlert(): void {
+  queue.raise();
+}
+
+/** What the last user's requests have to say is nobody's business any more. */
+export function hushAlerts(): void {
+  queue.hush();
 }

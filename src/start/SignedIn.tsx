@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { accountIsBehind } from "@/account/appearance/accountBehind";
+import { findLostPictures } from "@/compose/attachments/lostPictures";
 import type { Me } from "@/session/records";
 import { createSessionTransport } from "@/session/sessionTransport";
 import { useAuth } from "@/session/useAuth";
@@ -16,6 +17,7 @@ import { RootStack } from "./RootStack";
 export function SignedIn({ me, token }: { me: Me; token: string }) {
   const { expired } = useAuth();
   const [transport] = useState(() => createSessionTransport(token, expired));
+  useEffect(() => void findLostPictures(), []);
   const { theme, textSize, boldText, highContrast } = me;
 
   useEffect(() => {

@@ -3,6 +3,7 @@ import type { ReportProgress } from "@/session/api/records";
 import { throwIfAborted } from "@/session/api/uploads/abort";
 import { createStore } from "@/ui/store";
 import { isUploading, MAX_ATTACHMENTS, type DraftAttachment } from "./draftAttachment";
+import { chooseFor } from "./lostPictures";
 
 /** Sends a file; answers with the id under which the server keeps it. */
 export type SendAttachment = (
@@ -16,6 +17,8 @@ export type Picker = (most: number) => Promise<DraftAttachment[]>;
 
 export interface UploadRules {
   send: SendAttachment;
+  /** The name of what the files are for, by which it gets back what was taken for it when the app has ended. */
+  place?: string;
   /** How many the list may hold; asked anew each time, since the server may tell it late. */
   most?: () => number;
   /** It holds one file, and the newest that is chosen takes the place of the one before. */
@@ -85,7 +88,7 @@ export class UploadList {
     if (room === 0) return;
     const { stops } = this;
     this.set({ choosing: this.state.get().choosing + 1 });
-    const picked = await pick(room).catch(() => null);
+    const picked = await chooseFor(this.rules.place, () => pick(room)).catch(() => null);
     if (stops !== this.stops) {
       for (const { uri } of picked ?? []) discardCopy(uri);
       return;

@@ -42,7 +42,7 @@ export function draftFromKeyboard(uri: string): DraftAttachment {
   return pictureDraft(pastedFile(uri, now), () => preparePasted(uri, now));
 }
 
-function draftOf(picked: PickedPicture | PickedVideo): DraftAttachment {
+export function draftOf(picked: PickedPicture | PickedVideo): DraftAttachment {
   if (picked.kind === "video") return videoDraft(picked, picked.duration);
   const now = Date.now();
   return pictureDraft(pickedFile(picked, now), () => preparePicture(picked, now));

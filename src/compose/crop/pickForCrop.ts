@@ -1,4 +1,4 @@
-import { pickFromLibrary, takePicture } from "@/platform/files/pickers";
+import { pickFromLibrary, takePicture, type PickedFile } from "@/platform/files/pickers";
 import { discardCopy } from "@/platform/files/uploadFiles";
 import { rewritePicture, type PictureFile } from "@/platform/pictures/rewritePicture";
 
@@ -13,7 +13,10 @@ export type PictureOrigin = "library" | "camera";
  */
 export async function pickForCrop(from: PictureOrigin): Promise<CropSource | "refused" | null> {
   const picked = from === "camera" ? await takePicture() : ((await pickFromLibrary(1, true))[0] ?? null);
-  if (picked === null || picked === "refused") return picked;
+  return picked === null || picked === "refused" ? picked : openForCrop(picked);
+}
+
+export async function openForCrop(picked: PickedFile): Promise<CropSource> {
   const limit = { side: "longest", most: 4096 } as const;
   try {
     return await rewritePicture(picked.uri, { limit, format: "jpeg", quality: 0.92 });

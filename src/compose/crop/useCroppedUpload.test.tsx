@@ -9,6 +9,11 @@ const mockAlert = jest.fn<void, [string, string?, AlertButton[]?]>();
 const mockOpenSettings = jest.fn(async () => {});
 const mockDiscard = jest.fn();
 const mockRewrite = jest.fn();
+const mockLost = jest.fn(async (): Promise<{ uri: string }[]> => []);
+jest.mock("@/compose/attachments/lostPictures", () => ({
+  chooseFor: (_place: string, choose: () => unknown) => choose(),
+  takeLostPictures: () => mockLost(),
+}));
 jest.mock("@/platform/files/pickers", () => ({ takePicture: () => mockTakePicture() }));
 jest.mock("@/platform/files/uploadFiles", () => ({ discardCopy: (uri: string) => mockDiscard(uri) }));
 jest.mock("@/platform/pictures/rewritePicture", () => ({ rewritePicture: () => mockRewrite() }));
@@ -113,4 +118,13 @@ test("a screen that is gone asks for no cut, and a session that has ended saves 
   expect(other.saves[0]?.signal.aborted).toBe(true);
   await act(async () => other.saves[0]?.fail());
   expect([onFailed, other.onFailed].flatMap(({ mock }) => mock.calls)).toEqual([]);
+});
+
+test("a picture that was taken when the app had ended is cut once its screen is open again", async () => {
+  mockLost.mockResolvedValueOnce([{ uri: "file:///left.jpg" }]);
+  const { result, saves, crop } = openScreen();
+  await act(async () => {});
+  expect(result.current.cropper.props.source).toBe(OPENED);
+  await crop("a.jpg");
+  expect(saves).toMatchObject([{ name: "a.jpg" }]);
 });

@@ -1,15 +1,20 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { chooseFor, takeLostPictures } from "@/compose/attachments/lostPictures";
+import type { PickedFile } from "@/platform/files/pickers";
 import { discardCopy } from "@/platform/files/uploadFiles";
 import type { LocalFile } from "@/session/api/records";
 import { useSayRefused } from "@/ui/sheets/useSayRefused";
 import { useT } from "@/ui/text/localisation";
 import { permissionMessages } from "@/ui/text/permissionMessages";
 import { CropModal, type CropKind } from "./CropModal";
-import { pickForCrop, type CropSource, type PictureOrigin } from "./pickForCrop";
+import { openForCrop, pickForCrop, type CropSource, type PictureOrigin } from "./pickForCrop";
 import { saveNewest } from "./saveNewest";
 
 interface Options {
-  /** Names what gets the picture, on whatever screen it is chosen: the newest choice wins there. */
+  /**
+   * Names what gets the picture, on whatever screen it is chosen: the newest choice wins there. If it is a text, a picture
+   * that was taken when the system had ended the app is cut once its screen is open again.
+   */
   place: unknown;
   /** Width by height of what is cut out; see `aspects`. */
   aspect: number;
@@ -20,6 +25,8 @@ interface Options {
   onUnreadable: () => void;
   onFailed: (error: unknown) => void;
 }
+
+type Choose = () => ReturnType<typeof pickForCrop>;
 
 /** A picture that is being cut. */
 interface Cutting {
@@ -57,31 +64,37 @@ export function useCroppedUpload({ place, aspect, kind = "cover", save, onUnread
     setCutting(null);
     return file;
   };
-  const choose = async (from: PictureOrigin): Promise<LocalFile | null> => {
-    const picked = await pickForCrop(from);
+  const cutChosen = async (choose: Choose): Promise<LocalFile | null> => {
+    const picked = await choose();
     if (picked === "refused") sayRefused(noCamera);
     if (picked === null || picked === "refused") return null;
     const file = await cutOut(picked);
     discardCopy(picked.uri);
     return file;
   };
-  const take = async (from: PictureOrigin) => {
-    const file = await choose(from).catch(onUnreadable);
+  const take = async (choose: Choose) => {
+    const file = await cutChosen(choose).catch(onUnreadable);
     if (!file) return;
     setSaving(file);
     await saveNewest(place, (signal) => save(file, signal)).catch(onFailed);
     setSaving(null);
   };
+  const begin = async (choose: Choose) => {
+    if (running.current) return;
+    running.current = true;
+    setBusy(true);
+    await take(choose);
+    running.current = false;
+    setBusy(false);
+  };
+  const name = typeof place === "string" ? `cut:${place}` : undefined;
+  const goOn = useEffectEvent((lost: PickedFile) => void begin(() => openForCrop(lost)));
+  useEffect(() => {
+    if (name !== undefined) void takeLostPictures(name).then(([lost]) => lost && goOn(lost));
+  }, [name]);
   return {
     /** Ends when the picture has been saved, or there is none to save. */
-    pick: async (from: PictureOrigin = "library") => {
-      if (running.current) return;
-      running.current = true;
-      setBusy(true);
-      await take(from);
-      running.current = false;
-      setBusy(false);
-    },
+    pick: (from: PictureOrigin = "library") => begin(() => chooseFor(name, () => pickForCrop(from))),
     /** A picture is being chosen, cut or saved: what it belongs to has to wait for it. */
     busy,
     /** The picture that is on its way, to be shown meanwhile. */

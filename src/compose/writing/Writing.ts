@@ -103,6 +103,7 @@ export class Writing<More extends object> {
     });
     this.files = new UploadList(
       {
+        place: key === null ? undefined : String(key),
         send: (...file) => this.rules.send(...file),
         most: () => this.rules.most?.() ?? MAX_ATTACHMENTS,
         refusal: (file) => this.rules.refusal?.(file) ?? null,

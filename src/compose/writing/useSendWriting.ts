@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { bringBackPictures } from "@/compose/attachments/bringBackPictures";
 import type { SendAttachment, UploadRules } from "@/compose/attachments/UploadList";
 import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { serverMessage } from "@/session/api/serverMessage";
@@ -16,6 +17,9 @@ import type { Ending, Writing, Written } from "./Writing";
 /** What is written, for a screen that shows it. `rules` are for what is attached. */
 export function useWriting<More extends object>(writing: Writing<More>, rules?: UploadRules) {
   useEffect(() => writing.open(rules), [writing, rules]);
+  useEffect(() => {
+    if (writing.key !== null) void bringBackPictures(String(writing.key), writing.files);
+  }, [writing]);
   const isInSight = useStillInSight();
   useEffect(() => writing.show(isInSight), [writing, isInSight]);
   const state = useStore(writing.state);

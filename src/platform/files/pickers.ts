@@ -61,7 +61,7 @@ export async function pickDocuments(types: string[] = ["*/*"]): Promise<PickedFi
   return (assets ?? []).map(({ uri, name, mimeType }) => ({ uri, name, type: mimeType ?? null }));
 }
 
-function described(asset: ImagePickerAsset): PickedPicture | PickedVideo {
+export function described(asset: ImagePickerAsset): PickedPicture | PickedVideo {
   const { uri, width, height, duration, mimeType } = asset;
   const file = { uri, name: asset.fileName ?? null, type: mimeType ?? null };
   if (asset.type === "video") {

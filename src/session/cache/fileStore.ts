@@ -12,6 +12,8 @@ export const DRAFTS = "drafts";
 export const UNSENT_MESSAGES = "unsent-messages";
 /** What was sent of the drafts and not answered. */
 export const UNANSWERED_SENDS = "unanswered-sends";
+/** What the camera or the picker was opened for, and what has come of it too late. */
+export const CHOSEN_PICTURES = "chosen-pictures";
 export const QUERY_CACHE = "query-cache";
 /** How many starts in a row have ended before anything stood on the screen. */
 export const BROKEN_STARTS = "broken-starts";

@@ -1,4 +1,4 @@
-import { hushAlerts } from "@/platform/alertHush";
+import { hushAlerts } from "@/platform/alert";
 import { isRecord } from "@/session/isRecord";
 import { onWipe } from "./wipe";
 

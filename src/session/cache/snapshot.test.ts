@@ -9,6 +9,7 @@ import { queryClient } from "./queryClient";
 import { persistQueryCache, restoreQueryCache } from "./snapshot";
 import { forgetEverything } from "./wipe";
 
+jest.mock("@/platform/alert", () => ({ hushAlerts() {} }));
 let leaveApp: () => void = () => {};
 jest.mock("@/platform/appState", () => ({
   isForeground: () => true,

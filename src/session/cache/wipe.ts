@@ -5,6 +5,7 @@ import { isRecord } from "@/session/isRecord";
 import {
   ASKED_DELETION,
   BROKEN_STARTS,
+  CHOSEN_PICTURES,
   deleteStored,
   deleteStoredBeginning,
   DM_MESSAGES,
@@ -48,7 +49,7 @@ export async function whileSignedIn(work: (signal: AbortSignal) => Promise<unkno
 }
 
 /** What somebody has written and not sent. Each file names its author as `userId`, and is shown to nobody else. */
-const WRITINGS = [DRAFTS, UNSENT_MESSAGES, UNANSWERED_SENDS];
+const WRITINGS = [DRAFTS, UNSENT_MESSAGES, UNANSWERED_SENDS, CHOSEN_PICTURES];
 
 /**
  * Leaves nothing of the user in memory, on disk or in the server's pages, except a few choices that are theirs
@@ -78,6 +79,6 @@ export function forgetWritingsOfOthers(userId: number): void {
     if (isRecord(file) && file.userId === userId) continue;
     deleteStored(key);
     // With a draft go its pictures.
-    if (key === DRAFTS && file !== null) forgetPicked();
+    if ([DRAFTS, CHOSEN_PICTURES].includes(key) && file !== null) forgetPicked();
   }
 }

@@ -1,7 +1,6 @@
-import type { AlertButton } from "./alert";
-import { alertsAreHushed } from "./alertHush";
-import { openDialog } from "./pages/browserDialog";
+import type { AlertButton, DialogEnd, Question } from "./AlertQueue";
 import { currentColourScheme } from "./colourScheme";
+import { openDialog as openAbove } from "./pages/browserDialog";
 import { hasCome } from "./presses/underFinger";
 import { steadyNow } from "./steadyClock";
 
@@ -11,8 +10,7 @@ const COLOURS = {
 };
 
 /** The browser's stand-in for a system alert: a modal dialog with the same texts and buttons in their order. */
-export function showAlert(title: string, message?: string, buttons: AlertButton[] = [{ text: "OK" }]): void {
-  if (alertsAreHushed()) return;
+export function openDialog({ title, message, buttons }: Question, { answered }: DialogEnd): () => void {
   const colours = COLOURS[currentColourScheme()];
   const dialog = document.createElement("dialog");
   dialog.setAttribute("role", "alertdialog");
@@ -37,9 +35,7 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
   row.style.cssText = "display:flex;flex-wrap:wrap;justify-content:flex-end;gap:4px;margin-top:14px";
   dialog.append(row);
 
-  // Escape answers as the cancel button does, or as the only one.
-  let answer =
-    buttons.find((button) => button.style === "cancel") ?? (buttons.length === 1 ? buttons[0] : null);
+  let answer: AlertButton | undefined;
   for (const button of buttons) {
     const element = buttonFor(button, colours);
     hasCome(element, steadyNow());
@@ -51,10 +47,11 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
   }
   dialog.addEventListener("close", () => {
     dialog.remove();
-    answer?.onPress?.();
+    answered(answer);
   });
   document.body.append(dialog);
-  openDialog(dialog);
+  openAbove(dialog);
+  return () => dialog.close();
 }
 
 function buttonFor({ text, style }: AlertButton, colours: (typeof COLOURS)["light"]): HTMLButtonElement {
