@@ -29,8 +29,8 @@ export interface PendingMessage {
 
 /** One row of a conversation on the screen. */
 export type ChatRow =
-  /** When the message below was written, to be told as of `now`. */
-  | { kind: "time"; key: string; at: Instant; now: Date }
+  /** When the message below was written. */
+  | { kind: "time"; key: string; at: Instant }
   | { kind: "unread"; key: string }
   | { kind: "system"; key: string; text: string }
   | {

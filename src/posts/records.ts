@@ -120,8 +120,8 @@ export interface Poll {
   /** The fewest and the most answers of a "multiple" poll. Null: one, and any number. */
   min: number | null;
   max: number | null;
-  /** Missing or null while the results are withheld from this viewer. */
-  voterCount?: number | null;
+  /** Null while the results are withheld from this viewer. */
+  voterCount: number | null;
   options: PollOption[];
   /** The digests of the viewer's answers. */
   myVotes: string[];

@@ -22,7 +22,8 @@ const check = (facts: Partial<MessagingCheck>): MessagingCheck => ({
   conversationId: null,
   ...facts,
 });
-const inList = () => renderHook(() => useMessagePerson(7, false), { wrapper }).result;
+const open = () => renderHook(() => useMessagePerson(7, false), { wrapper });
+const inList = () => open().result;
 
 afterEach(() => queryClient.clear());
 
@@ -46,6 +47,18 @@ test("in a list, nothing is asked before the first press, and two quick presses 
   await act(() => Promise.all([person.current.go(), person.current.go()]));
   expect(mockApi.messaging).toHaveBeenCalledTimes(1);
   expect(person.current).toMatchObject({ busy: false, isRequest: false });
+});
+
+test("who has gone on before the answer stays where they are", async () => {
+  let answer = (_check: object) => {};
+  mockApi.messaging.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const { result, unmount } = open();
+  let ended = Promise.resolve();
+  act(() => void (ended = result.current.go()));
+  unmount();
+  answer({ data: check({ conversationId: 12 }) });
+  await ended;
+  expect(mockOpenPath).not.toHaveBeenCalled();
 });
 
 test("what is known is used until conversations have changed; a failure is told", async () => {

@@ -6,6 +6,7 @@ import { queryClient } from "@/session/cache/queryClient";
 import { useShell } from "@/shell/useShell";
 import { useT } from "@/ui/text/localisation";
 import { sharedErrorMessages } from "@/ui/text/sharedErrorMessages";
+import { useStillInSight } from "@/ui/useStillInSight";
 import type { MessagingCheck } from "./records";
 import { useMessagingCheck } from "./useMessagingCheck";
 
@@ -28,8 +29,11 @@ export function useMessagePerson(userId: number, enabled = true): MessagePerson 
   const { data: known } = useMessagingCheck(userId, enabled);
   const [busy, setBusy] = useState(false);
   const running = useRef(false);
+  const isInSight = useStillInSight();
 
   const open = ({ conversationId, canMessage, leftConversationId }: MessagingCheck) => {
+    // Who has gone on meanwhile stays there.
+    if (!isInSight()) return;
     if (conversationId) openPath(`/beskeder/${conversationId}`);
     else if (canMessage || leftConversationId) openPath(`/beskeder/ny?til-id=${userId}`);
     else showAlert(t.dmSharedGroupOnly);

@@ -9,6 +9,8 @@ import { PressableRow } from "@/ui/rows/Row";
 import { spoken } from "@/ui/rows/spoken";
 import { Text } from "@/ui/Text";
 import { useLocale } from "@/ui/text/localisation";
+import { timeAgo } from "@/ui/text/timeLabels";
+import { useTimeLabel } from "@/ui/text/useClock";
 import { useTheme } from "@/ui/theme";
 import { hitFacts } from "./hitFacts";
 
@@ -23,7 +25,8 @@ interface Props {
 /** A group, a post or an event that a search has found. */
 export const HitRow = memo(function HitRow({ hit, onPress }: Props) {
   const theme = useTheme();
-  const { title, meta, postTitle, snippet = [] } = hitFacts(hit, useLocale());
+  const age = useTimeLabel(hit.resultType === "post" ? hit.createdAt : null, timeAgo);
+  const { title, meta, postTitle, snippet = [] } = hitFacts(hit, age, useLocale());
   const muted = { color: theme.muted };
   return (
     <PressableRow

@@ -2,12 +2,10 @@ import { ScrollView, StyleSheet } from "react-native";
 import type { SearchHit } from "@/groups/records";
 import { searchMessages } from "@/groups/searchMessages";
 import { serverMessage } from "@/session/api/serverMessage";
-import { useOffline } from "@/session/useAuth";
 import { Button } from "@/ui/controls/Button";
 import { useAnnouncedMatches } from "@/ui/lists/useAnnouncedMatches";
 import { Empty } from "@/ui/panels/Empty";
 import { LoadFailed } from "@/ui/panels/LoadFailed";
-import { OfflineState } from "@/ui/panels/OfflineState";
 import { Section } from "@/ui/rows/Section";
 import { Segmented } from "@/ui/tabs/Segmented";
 import { useT } from "@/ui/text/localisation";
@@ -38,7 +36,6 @@ export function SearchResults({ text, type, onType, scope, onOpen }: Props) {
   const t = useT(searchMessages);
   const hits = useSearch(text, type, scope);
   const { error } = hits;
-  const offline = useOffline();
   const count = hits.rows?.length ?? 0;
   useAnnouncedMatches(
     JSON.stringify([text, type, scope]),
@@ -47,7 +44,6 @@ export function SearchResults({ text, type, onType, scope, onOpen }: Props) {
   );
   const failure = () => {
     if (searchTookTooLong(error)) return <Empty icon="time-outline" title={serverMessage(error, t.failed)} />;
-    if (offline) return <OfflineState onRetry={hits.retry} />;
     return <LoadFailed error={error} onRetry={hits.retry} failed={{ title: t.failed }} />;
   };
   const { items, instead, footer, fade } = usePagedList(hits, {

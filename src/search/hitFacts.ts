@@ -3,7 +3,6 @@ import type { SearchHit } from "@/groups/records";
 import { memberCountLabel } from "@/ui/text/counts";
 import { formatShortDateTime, KAVRO_TIME_ZONE } from "@/ui/text/dates";
 import { translate, type Locale } from "@/ui/text/locales";
-import { timeAgo } from "@/ui/text/timeLabels";
 import { snippetRuns, type SnippetRun } from "./snippetRuns";
 
 interface HitFacts {
@@ -15,8 +14,8 @@ interface HitFacts {
   snippet?: SnippetRun[];
 }
 
-/** What the row of a hit says. */
-export function hitFacts(hit: SearchHit, locale: Locale, now = Date.now()): HitFacts {
+/** What the row of a hit says; `age` is that of a post. */
+export function hitFacts(hit: SearchHit, age: string, locale: Locale): HitFacts {
   const t = translate(searchMessages, locale);
   const { title } = hit;
   if (hit.resultType === "group") {
@@ -24,7 +23,7 @@ export function hitFacts(hit: SearchHit, locale: Locale, now = Date.now()): HitF
     return { title, meta: joined(t.group, members, hit.privacyLevel !== "public_group" && t.private) };
   }
   if (hit.resultType === "post") {
-    const meta = joined(t.postInGroup(hit.group.name), timeAgo(hit.createdAt, locale, now));
+    const meta = joined(t.postInGroup(hit.group.name), age);
     if (hit.author === undefined) return { title, meta };
     const postTitle = hit.postTitle || undefined;
     const snippet = hit.snippet ? snippetRuns(hit.snippet) : postTitle ? [] : [{ text: title, hit: false }];

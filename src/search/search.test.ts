@@ -61,7 +61,6 @@ it("keeps the last eight terms, each once", () => {
   expect([readTerms(["a", 1, null]), readTerms({ a: 1 }), readTerms(null)]).toEqual([["a"], [], []]);
 });
 
-const NOW = Date.parse("2026-06-05T12:00:00Z");
 const base = { id: 1, title: "Haven", permalink: "/x" };
 const post: PostHit = {
   ...base,
@@ -93,5 +92,5 @@ it.each([
     { title: "Anonym", meta: "Opslag i Kor · 2t", postTitle: "Frø", snippet: [] },
   ],
 ])("what is said of %s", (_, hit, facts) => {
-  expect(hitFacts(hit, "da", NOW)).toEqual(facts);
+  expect(hitFacts(hit, "2t", "da")).toEqual(facts);
 });

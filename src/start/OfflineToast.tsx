@@ -1,22 +1,17 @@
-import { useEffect, useRef } from "react";
-import { useQueryClient } from "@tanstack/react-query";
+import { useEffect, useEffectEvent } from "react";
 import { useOffline } from "@/session/useAuth";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
 import { loginMessages } from "./loginMessages";
 
-/** Says once that the server is out of reach, and loads everything anew when it is back. Draws nothing. */
+/** Says once that the server is out of reach. Draws nothing. */
 export function OfflineToast() {
   const offline = useOffline();
   const toast = useToast();
   const t = useT(loginMessages);
-  const queryClient = useQueryClient();
-  const wasOffline = useRef(false);
-
+  const say = useEffectEvent(() => toast(t.offlineShowingKept));
   useEffect(() => {
-    if (offline && !wasOffline.current) toast(t.offlineShowingKept);
-    if (!offline && wasOffline.current) void queryClient.invalidateQueries();
-    wasOffline.current = offline;
-  }, [offline, toast, t, queryClient]);
+    if (offline) say();
+  }, [offline]);
   return null;
 }

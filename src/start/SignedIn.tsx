@@ -11,6 +11,7 @@ import { adoptAccountLook } from "@/ui/look";
 import { DEFAULT_LOCALE, isLocale, LocaleProvider } from "@/ui/text/localisation";
 import { OfflineToast } from "./OfflineToast";
 import { Providers } from "./Providers";
+import { ReadAgain } from "./ReadAgain";
 import { RootStack } from "./RootStack";
 
 /** Everything that belongs to one signed-in account. Its key is the token: a new sign-in builds it anew. */
@@ -34,6 +35,7 @@ export function SignedIn({ me, token }: { me: Me; token: string }) {
           <FloatingHost>
             <RootStack />
             <OfflineToast />
+            <ReadAgain />
           </FloatingHost>
         </ShellProvider>
       </Providers>

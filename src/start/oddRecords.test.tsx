@@ -209,8 +209,6 @@ const ROWS: Record<string, () => Promise<string[]>> = {
     drawn((await api.notifications()).data, (notification) => (
       <NotificationItem
         notification={filledNotification(notification)}
-        time="Nu"
-        spokenTime="Nu"
         onOpen={nothing}
         onToggle={nothing}
         onMenu={nothing}

@@ -1,12 +1,11 @@
-import { useState } from "react";
-import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Image } from "@/platform/pictures/Image";
 import { titleUsers } from "@/messages/titleUsers";
 import type { Conversation } from "@/messages/records";
 import type { Person, PictureSizes } from "@/session/records";
-import { useBackOnline } from "@/session/useBackOnline";
 import { isGroupAvatarUrl, mediaUrl } from "./mediaUrl";
 import { useTheme } from "./theme";
+import { useFailedUrl } from "./useFailedUrl";
 
 /** The pictures that have been shown in this run, less the query part of their address. */
 const seen = new Set<string>();
@@ -21,12 +20,11 @@ interface AvatarImageProps {
 /** A picture of a person or a group; a plain circle while it loads and when there is none. */
 export function AvatarImage({ url, size, smaller }: AvatarImageProps) {
   const theme = useTheme();
-  const [failed, setFailed] = useState<string | null>(null);
-  const address = mediaUrl(url);
+  const [shown, markFailed] = useFailedUrl();
+  const address = shown(mediaUrl(url));
   const square = { width: size, height: size };
   const circle = [styles.circle, square, { borderRadius: size / 2, backgroundColor: theme.surface2 }];
   if (address === null) return <View style={circle} />;
-  if (address === failed) return <Missing style={circle} onBackOnline={() => setFailed(null)} />;
 
   const picture = withoutQuery(address);
   return (
@@ -43,15 +41,10 @@ export function AvatarImage({ url, size, smaller }: AvatarImageProps) {
         cachePolicy="memory-disk"
         transition={seen.has(picture) ? 0 : 200}
         onLoad={() => seen.add(picture)}
-        onError={() => setFailed(address)}
+        onError={() => markFailed(address)}
       />
     </View>
   );
-}
-
-function Missing({ style, onBackOnline }: { style: StyleProp<ViewStyle>; onBackOnline: () => void }) {
-  useBackOnline(onBackOnline);
-  return <View style={style} />;
 }
 
 function withoutQuery(address: string): string {

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useAskAgain } from "@/platform/pictures/failedPictures";
 import { Image } from "@/platform/pictures/Image";
 import { mediaUrl } from "./mediaUrl";
 import { notoEmojiPath } from "./notoEmoji";
@@ -42,6 +43,7 @@ export function Emoji({ emoji, url, size }: EmojiProps) {
 
 function Pictured({ picture, emoji, size }: { picture: string; emoji: string; size: number }) {
   const [state, setState] = useState<"loading" | "shown" | "failed">(seen.has(picture) ? "shown" : "loading");
+  useAskAgain(state === "failed", () => setState("loading"));
   const arrived = () => {
     seen.add(picture);
     setState("shown");

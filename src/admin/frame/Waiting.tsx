@@ -1,12 +1,10 @@
 import { Stack } from "expo-router";
-import { useState } from "react";
 import { useShell } from "@/shell/useShell";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
 import { ListScreen } from "@/ui/rows/ListScreen";
 import { Section } from "@/ui/rows/Section";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
-import { markTap } from "@/ui/waiting/loadClock";
 import { Loader } from "@/ui/waiting/Loader";
 import { useRetry } from "@/ui/waiting/useRetry";
 import { adminMessages } from "./adminMessages";
@@ -24,8 +22,6 @@ export function Waiting({ title, error = false, retry = () => {} }: Props) {
   const { tryAgain } = useT(commonMessages);
   const { dockSpace } = useShell();
   const again = useRetry(retry);
-  // The wait counts from here, not from an older tap.
-  useState(() => markTap());
   return (
     <ListScreen dockSpace={dockSpace}>
       <Stack.Screen options={{ title }} />

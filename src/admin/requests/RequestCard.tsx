@@ -6,8 +6,9 @@ import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/controls/Button";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
-import { useLocale, useT } from "@/ui/text/localisation";
+import { useT } from "@/ui/text/localisation";
 import { timeAgo } from "@/ui/text/timeLabels";
+import { useAsOfNow, useTimeLabel } from "@/ui/text/useClock";
 import { useTheme } from "@/ui/theme";
 import type { Member } from "../records";
 import { requestMessages } from "./requestMessages";
@@ -25,7 +26,8 @@ export const RequestCard = memo(function RequestCard({ slug, member }: Props) {
   const theme = useTheme();
   const t = useT(requestMessages);
   const { unknown } = useT(commonMessages);
-  const locale = useLocale();
+  const age = useTimeLabel(createdAt, timeAgo);
+  const spokenAge = useAsOfNow(createdAt, (now) => spokenAgo(createdAt, t, now));
   const { openPath } = useShell();
   const name = user.name || unknown;
   const { stateOf, approve, reject, ban } = useAnswerRequest(slug, user.id, name);
@@ -34,7 +36,7 @@ export const RequestCard = memo(function RequestCard({ slug, member }: Props) {
     <View style={styles.card}>
       <Pressable
         accessibilityRole="link"
-        aria-label={t.requestedA11y(name, spokenAgo(createdAt, t))}
+        aria-label={t.requestedA11y(name, spokenAge)}
         onPress={() => openPath(`/profil/${user.id}`)}
         style={({ pressed }) => [styles.person, pressed && styles.pressed]}
       >
@@ -43,7 +45,7 @@ export const RequestCard = memo(function RequestCard({ slug, member }: Props) {
           <Text numberOfLines={1} style={[styles.name, { color: theme.text }]}>
             {name}
           </Text>
-          <Text style={[styles.time, { color: theme.muted }]}>{t.requested(timeAgo(createdAt, locale))}</Text>
+          <Text style={[styles.time, { color: theme.muted }]}>{t.requested(age)}</Text>
         </View>
       </Pressable>
       {answers.length > 0 && (

@@ -10,7 +10,7 @@ const WEEK = 7 * DAY;
 export function spokenAgo(
   instant: Instant,
   { justNow, ago }: Pick<(typeof requestMessages)["da"], "justNow" | "ago">,
-  now = Date.now(),
+  now: number,
 ): string {
   const seconds = (now - Date.parse(instant)) / 1000;
   if (seconds < MINUTE) return justNow;

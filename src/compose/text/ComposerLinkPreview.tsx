@@ -5,13 +5,13 @@ import { Pressable } from "@/platform/Pressable";
 import { domainOf } from "@/richText/linkTargets";
 import { describe } from "@/richText/previews/describe";
 import { useLinkPreview } from "@/richText/previews/queries";
-import { useFailedUrl } from "@/richText/previews/useFailedUrl";
 import { Avatar } from "@/ui/Avatar";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { mediaUrl } from "@/ui/mediaUrl";
 import { Text } from "@/ui/Text";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
+import { useFailedUrl } from "@/ui/useFailedUrl";
 
 interface ComposerLinkPreviewProps {
   url: string;

@@ -1,11 +1,11 @@
 import { Image } from "@/platform/pictures/Image";
 import { LinearGradient } from "expo-linear-gradient";
-import { useState } from "react";
 import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
 import { EVENT_COVER_ASPECT } from "@/compose/crop/aspects";
 import { BRAND_GRADIENT } from "@/ui/controls/brandGradient";
 import { mediaUrl } from "@/ui/mediaUrl";
 import { useTheme } from "@/ui/theme";
+import { useFailedUrl } from "@/ui/useFailedUrl";
 
 interface Props {
   cover: string | null | undefined;
@@ -16,10 +16,10 @@ interface Props {
 /** An event's picture, or the brand's colours where it has none or it can't be shown. */
 export function EventCover({ cover, style }: Props) {
   const theme = useTheme();
-  const [failed, setFailed] = useState<string | null>(null);
-  const address = mediaUrl(cover);
+  const [shown, markFailed] = useFailedUrl();
+  const address = shown(mediaUrl(cover));
   const box = [styles.box, style];
-  if (address === null || address === failed) {
+  if (address === null) {
     return (
       <View aria-hidden accessibilityIgnoresInvertColors style={box}>
         <LinearGradient colors={BRAND_GRADIENT} start={TOP_LEFT} end={BOTTOM_RIGHT} style={styles.colours} />
@@ -35,7 +35,7 @@ export function EventCover({ cover, style }: Props) {
         contentFit="cover"
         cachePolicy="memory-disk"
         transition={120}
-        onError={() => setFailed(address)}
+        onError={() => markFailed(address)}
       />
     </View>
   );

@@ -9,6 +9,7 @@ import { CARD_INSET, GUTTER } from "@/ui/layout";
 import { Text } from "@/ui/Text";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { timeAgo } from "@/ui/text/timeLabels";
+import { useTimeLabel } from "@/ui/text/useClock";
 import { useTheme } from "@/ui/theme";
 import { CHROME_SCALE } from "@/ui/typography";
 import { EventBox } from "./EventBox";
@@ -51,6 +52,7 @@ function Creator({ post, onOpenProfile }: Pick<Props, "post" | "onOpenProfile">)
   const t = useT(eventMessages);
   const { author } = post;
   const label = authorLabel(post, null, locale);
+  const age = useTimeLabel(post.createdAt, timeAgo);
   return (
     <View style={styles.creator}>
       <AuthorAvatar
@@ -68,7 +70,7 @@ function Creator({ post, onOpenProfile }: Pick<Props, "post" | "onOpenProfile">)
           onOpenProfile={onOpenProfile}
         />
         <Text maxFontSizeMultiplier={CHROME_SCALE} style={[styles.created, { color: theme.muted }]}>
-          {t.createdEvent} · {timeAgo(post.createdAt, locale)}
+          {t.createdEvent} · {age}
         </Text>
       </View>
     </View>

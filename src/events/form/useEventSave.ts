@@ -7,19 +7,18 @@ import { pinProblem } from "@/session/api/pinProblem";
 import type { LocalFile } from "@/session/api/records";
 import { ArrivedBefore } from "@/session/api/sendOnce";
 import { serverMessage } from "@/session/api/serverMessage";
-import { queryClient } from "@/session/cache/queryClient";
 import { useTellArrived } from "@/ui/forms/useTellElsewhere";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { useShell } from "@/shell/useShell";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { formatCount } from "@/ui/text/counts";
 import { useLocale, useT } from "@/ui/text/localisation";
+import { showEventEverywhere } from "../cachedEvents";
 import { eventEditMessages } from "../eventEditMessages";
 import { eventMessages } from "../eventMessages";
 import { inviteOnlyMessages } from "../inviteOnlyMessages";
 import { MAX_INVITEES, parseInviteEmails } from "../invitees/inviteEmails";
 import { unsentLists } from "../invitees/unsentLists";
-import { eventKey } from "../keys";
 import { markEventStale } from "../markEventStale";
 import type { EventRecord } from "../records";
 import { composeEnd } from "../times/eventEnd";
@@ -87,7 +86,8 @@ export function useEventSave({
   };
 
   const finish = (event: EventRecord) => {
-    queryClient.setQueryData(eventKey(event.id), event);
+    // Where nothing was sent, this is the record that the form began with, and others may have changed it since.
+    if (event !== record) showEventEverywhere(event);
     entry.dropDraft();
     void markEventStale(event.id);
     onSaved(event);

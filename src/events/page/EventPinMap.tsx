@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { openSystemBrowser } from "@/platform/pages/browser";
+import { useAskAgain } from "@/platform/pictures/failedPictures";
 import { PagePicture } from "@/platform/pictures/PagePicture";
 import { Pressable } from "@/platform/Pressable";
 import { KAVRO_URL, USER_AGENT_SUFFIX } from "@/session/config";
@@ -19,6 +20,7 @@ export function EventPinMap({ point }: { point: MapPoint }) {
   const t = useT(eventMessages);
   const cookie = useSessionCookie();
   const [failed, setFailed] = useState(false);
+  useAskAgain(failed, () => setFailed(false));
   const showRoute = () => {
     openSystemBrowser(routeHref(point)).catch(() => {});
   };

@@ -11,6 +11,7 @@ import { useConfirm } from "@/ui/sheets/useConfirm";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
 import { addEventToCalendar } from "../calendarExport";
+import { dropEventEverywhere } from "../cachedEvents";
 import { eventMessages } from "../eventMessages";
 import { eventSharePath, eventSignupPagePath } from "../eventPaths";
 import { eventKey, eventsKey } from "../keys";
@@ -52,6 +53,7 @@ export function useEventActions(event: EventRecord) {
   const remove = async () => {
     const deletion = api.deleteEvent(id);
     if (!(await run("delete", deletion, t.deleteFailed))) return;
+    dropEventEverywhere(id);
     void queryClient.invalidateQueries({ queryKey: eventsKey });
     forgetWhenGone();
     leave();

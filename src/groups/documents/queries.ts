@@ -1,15 +1,20 @@
 import { useQuery } from "@tanstack/react-query";
 import { useApi } from "@/session/api/ApiContext";
+import type { Api } from "@/session/api/createApi";
 import { groupKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import { usePages } from "@/session/cache/usePages";
 
 export function useDocumentFolders(slug: string) {
   const api = useApi();
-  return useQuery({
+  return useQuery(foldersQuery(api, slug));
+}
+
+export function foldersQuery(api: Pick<Api, "documentFolders">, slug: string) {
+  return {
     queryKey: groupKey(slug, "documentFolders"),
     queryFn: async () => (await api.documentFolders(slug)).data ?? [],
-  });
+  };
 }
 
 /** The documents that a search finds in all folders; without one, those in a folder or, with null, outside them. */

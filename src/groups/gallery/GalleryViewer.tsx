@@ -7,8 +7,9 @@ import { Avatar } from "@/ui/Avatar";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { useAfterDismiss } from "@/ui/sheets/useAfterDismiss";
 import { Text } from "@/ui/Text";
-import { useLocale, useT } from "@/ui/text/localisation";
+import { useT } from "@/ui/text/localisation";
 import { timeAgo } from "@/ui/text/timeLabels";
+import { useTimeLabel } from "@/ui/text/useClock";
 import { groupAddress } from "../groupAddress";
 import { groupMessages } from "../groupMessages";
 import type { GalleryEntry } from "../records";
@@ -49,7 +50,7 @@ export function GalleryViewer({ slug, entries, index, visible, onClose }: Props)
 function Source({ entry: { author, createdAt }, onPress }: { entry: GalleryEntry; onPress: () => void }) {
   const { anonymous } = useT(postMessages);
   const { goToPost } = useT(groupMessages);
-  const time = timeAgo(createdAt, useLocale());
+  const time = useTimeLabel(createdAt, timeAgo);
   const name = author?.name || anonymous;
   return (
     <View style={styles.row}>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { GroupEventsTab } from "@/events/list/GroupEventsTab";
 import { useApi } from "@/session/api/ApiContext";
@@ -13,7 +13,6 @@ import { TabRow } from "@/ui/tabs/TabRow";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { LoadingScreen } from "@/ui/waiting/LoadingScreen";
-import { markTap } from "@/ui/waiting/loadClock";
 import { AboutTab } from "../about/AboutTab";
 import { DocumentsTab } from "../documents/DocumentsTab";
 import { EmojisTab } from "../emojis/EmojisTab";
@@ -36,7 +35,6 @@ interface Props {
 }
 
 export function GroupPage({ slug, tab }: Props) {
-  useState(() => markTap());
   const { bg } = useTheme();
   const t = useT(groupMessages);
   const offline = useOffline();

@@ -12,8 +12,10 @@ const READ_EVERY_MS = 60_000;
 /** The group's chat as an entry of the tab row, which opens it in the messages tab. Only members have it. */
 export function useChatTab({ viewerMembership }: Group, routeRef: string) {
   const t = useT(groupMessages);
-  const { data: chat } = useGroupChat(routeRef, viewerMembership?.status === "active");
-  const conversationId = chat?.conversationId ?? 0;
+  const isMember = viewerMembership?.status === "active";
+  const { data: chat } = useGroupChat(routeRef, isMember);
+  // The chat stays known to somebody who has left the group, or was removed from it.
+  const conversationId = (isMember && chat?.conversationId) || 0;
   const { data: conversation } = useConversation(conversationId, { refetchMs: READ_EVERY_MS });
   if (conversationId === 0) return null;
 

@@ -1,9 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import type { SharedValue } from "react-native-reanimated";
 import type { BarFrame } from "@/emoji/reactions/barPlacement";
+import type { Instant } from "@/session/records";
 import { Text } from "@/ui/Text";
-import { useLocale, useT } from "@/ui/text/localisation";
+import { useT } from "@/ui/text/localisation";
 import { separatorLabel } from "@/ui/text/timeLabels";
+import { useTimeLabel } from "@/ui/text/useClock";
 import { useTheme } from "@/ui/theme";
 import { dmMessages } from "../dmMessages";
 import type { ThreadState } from "../sync/useThread";
@@ -23,12 +25,9 @@ interface ThreadRowProps {
 /** One row of a conversation: a message, or what stands between two. */
 export function ThreadRow({ row, onRetry, onDiscard, ...bubble }: ThreadRowProps) {
   const theme = useTheme();
-  const locale = useLocale();
   switch (row.kind) {
     case "time":
-      return (
-        <Text style={[styles.time, { color: theme.subtle }]}>{separatorLabel(row.at, locale, row.now)}</Text>
-      );
+      return <Time at={row.at} />;
     case "unread":
       return <UnreadMark />;
     case "system":
@@ -42,6 +41,11 @@ export function ThreadRow({ row, onRetry, onDiscard, ...bubble }: ThreadRowProps
       );
     }
   }
+}
+
+function Time({ at }: { at: Instant }) {
+  const theme = useTheme();
+  return <Text style={[styles.time, { color: theme.subtle }]}>{useTimeLabel(at, separatorLabel)}</Text>;
 }
 
 function UnreadMark() {

@@ -4,7 +4,7 @@ import { testMessage } from "../testing/testMessages";
 import { buildRows } from "./chatRows";
 
 // Without a zone, an instant is one of the machine's own zone, whichever that is.
-const NOW = new Date("2026-03-02T20:00:00");
+const NOW = Date.parse("2026-03-02T20:00:00");
 const at = (time: string, fields: Partial<Message> = {}) => ({ createdAt: `2026-03-02T${time}`, ...fields });
 const jonas = { id: 3, name: "Jonas", avatar: { small: "", medium: "", large: "" }, isBot: false };
 
@@ -12,10 +12,10 @@ const jonas = { id: 3, name: "Jonas", avatar: { small: "", medium: "", large: ""
 function drawn(messages: Partial<Message>[], lastReadId: number | null = null) {
   const rows = buildRows(
     messages.map((fields, index) => testMessage(index + 1, fields)),
-    { isGroup: true, lastReadId, locale: "da", now: NOW },
+    { isGroup: true, lastReadId, locale: "da" },
   );
   return rows.map((row) => {
-    if (row.kind === "time") return separatorLabel(row.at, "da", row.now);
+    if (row.kind === "time") return separatorLabel(row.at, "da", NOW);
     if (row.kind !== "message") return row.kind;
     return [row.pos, row.showName && "name", row.showAvatar && "face"].filter(Boolean).join("+");
   });

@@ -15,13 +15,12 @@ interface RowOptions {
   /** The newest message that the viewer had read; null when they have read none. */
   lastReadId: number | null;
   locale: Locale;
-  now?: Date;
 }
 
 /** A conversation as it is read: its messages, oldest first, with what stands between them. */
 export function buildRows(
   messages: readonly Message[],
-  { isGroup, lastReadId, locale, now = new Date() }: RowOptions,
+  { isGroup, lastReadId, locale }: RowOptions,
 ): ChatRow[] {
   const rows: ChatRow[] = [];
   const isBreak = breakFinder();
@@ -33,7 +32,7 @@ export function buildRows(
     const before = messages[index - 1];
     const after = messages[index + 1];
     if (!before || isBreak(before.createdAt, message.createdAt)) {
-      rows.push({ kind: "time", key: `t${key}`, at: message.createdAt, now });
+      rows.push({ kind: "time", key: `t${key}`, at: message.createdAt });
     }
     const isFirstUnread = !marked && isUnread(message, lastReadId);
     if (isFirstUnread) {

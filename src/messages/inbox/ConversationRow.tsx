@@ -12,6 +12,7 @@ import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { listTime } from "@/ui/text/timeLabels";
+import { useTimeLabel } from "@/ui/text/useClock";
 import { useTheme } from "@/ui/theme";
 import { dmMessages } from "../dmMessages";
 import { conversationTitle } from "../names";
@@ -127,6 +128,7 @@ function Content({ conversation, unread }: { conversation: Conversation; unread:
   const t = useT(dmMessages);
   const common = useT(commonMessages);
   const { lastMessage, muted } = conversation;
+  const time = useTimeLabel(lastMessage?.createdAt, listTime);
   const { request, sender, file, text, spoken } = previewOf(conversation, locale);
   const readUnsent = () => outbox.to(conversation.id).some(({ failed }) => failed);
   const hasUnsent = useSyncExternalStore(outbox.onChange, readUnsent, readUnsent);
@@ -158,7 +160,7 @@ function Content({ conversation, unread }: { conversation: Conversation; unread:
               { color: unread ? theme.primary : theme.subtle },
             ]}
           >
-            {lastMessage && listTime(lastMessage.createdAt, locale)}
+            {time}
           </Text>
         </View>
         <View style={styles.line}>

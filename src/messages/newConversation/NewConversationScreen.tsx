@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View, type TextInput } from "react-native";
-import { useRouter } from "expo-router";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Composer } from "@/compose/composer/Composer";
 import { UnsentTexts } from "@/compose/composer/UnsentTexts";
@@ -9,6 +8,7 @@ import { useGroup } from "@/groups/queries";
 import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
 import { serverMessage } from "@/session/api/serverMessage";
 import type { Person } from "@/session/records";
+import { useReplaceWith } from "@/shell/useReplaceWith";
 import { useMe } from "@/shell/useShell";
 import { selectionAsync } from "@/ui/haptics";
 import { ErrorLine } from "@/ui/ErrorLine";
@@ -17,6 +17,7 @@ import { EDGE } from "@/ui/layout";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
+import { useLatest } from "@/ui/useLatest";
 import { Loader } from "@/ui/waiting/Loader";
 import { PendingBubble } from "../conversation/PendingBubble";
 import { ThreadScreen } from "../conversation/ThreadScreen";
@@ -45,7 +46,7 @@ export function NewConversationScreen(opening: Opening) {
   const { toUserId, group: groupRef, postId } = opening;
   const theme = useTheme();
   const t = useT(dmMessages);
-  const router = useRouter();
+  const replaceWith = useReplaceWith();
   const { bottom } = useSafeAreaInsets();
   const input = useRef<TextInput>(null);
 
@@ -83,11 +84,12 @@ export function NewConversationScreen(opening: Opening) {
   const choosing = group !== null || adding || query.trim() !== "";
   const situation = situationOf({ picked: ids, selfId: self?.id ?? null, choosing, known: useExisting(ids) });
   const { notes, embedded, existing, left } = situation;
+  const toNotes = useLatest((id: number) => replaceWith("[id]", { id: String(id) }));
   useEffect(() => {
     const known = notes ?? embedded;
     if (known !== null) moveInto(known, writing);
-    if (notes !== null) router.replace(`/beskeder/${notes}`);
-  }, [notes, embedded, router, writing]);
+    if (notes !== null) toNotes(notes);
+  }, [notes, embedded, toNotes, writing]);
 
   const pick = (person: Person) => {
     if (picked.length >= MOST_PICKED) return setError(t.tooMany);

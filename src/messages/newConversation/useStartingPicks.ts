@@ -1,8 +1,8 @@
 import { useEffect } from "react";
-import { useRouter } from "expo-router";
 import { useApi } from "@/session/api/ApiContext";
 import { serverMessage } from "@/session/api/serverMessage";
 import { KAVRO_URL } from "@/session/config";
+import { useReplaceWith } from "@/shell/useReplaceWith";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useLatest } from "@/ui/useLatest";
@@ -23,7 +23,7 @@ interface StartingPicks {
 export function useStartingPicks(options: StartingPicks): void {
   const { toUserId, postId } = options;
   const api = useApi();
-  const router = useRouter();
+  const replaceWith = useReplaceWith();
   const { tryAgainDot } = useT(commonMessages);
 
   const loadPerson = useLatest(async (id: number) => {
@@ -39,7 +39,7 @@ export function useStartingPicks(options: StartingPicks): void {
     if (conversationId) {
       const known = messageIn(conversationId);
       if (known.isEmpty) known.prefill({ text });
-      return router.replace(`/beskeder/${conversationId}`);
+      return replaceWith("[id]", { id: String(conversationId) });
     }
     // Whoever has begun before has chosen whom it is for.
     if (!options.writing.isEmpty) return;

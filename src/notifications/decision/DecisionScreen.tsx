@@ -11,8 +11,9 @@ import { ListScreen } from "@/ui/rows/ListScreen";
 import { NavRow } from "@/ui/rows/NavRow";
 import { Section } from "@/ui/rows/Section";
 import { Text } from "@/ui/Text";
-import { useLocale, useT } from "@/ui/text/localisation";
+import { useT } from "@/ui/text/localisation";
 import { timeAgo } from "@/ui/text/timeLabels";
+import { useTimeLabel } from "@/ui/text/useClock";
 import { useTheme } from "@/ui/theme";
 import { Arrive } from "@/ui/waiting/Arrive";
 import { LoadingScreen } from "@/ui/waiting/LoadingScreen";
@@ -77,12 +78,12 @@ function useNotification(id: number | null) {
 
 function Notice({ notification }: { notification: NotificationRow }) {
   const theme = useTheme();
-  const locale = useLocale();
   const t = useT(decisionMessages);
   const { openPath, dockSpace } = useShell();
   const { createdAt, excerpt, group } = notification;
   const { isComment, removal, rule, note, threadPath } = decisionOf(notification);
-  const facts = [group && t.inGroup(group.name), timeAgo(createdAt, locale)].filter(Boolean);
+  const age = useTimeLabel(createdAt, timeAgo);
+  const facts = [group && t.inGroup(group.name), age].filter(Boolean);
   return (
     <ListScreen dockSpace={dockSpace}>
       <View style={styles.head}>

@@ -11,6 +11,8 @@ import { SwipeRow } from "@/ui/swipe/SwipeRow";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
+import { separatorLabel, timeAgo } from "@/ui/text/timeLabels";
+import { useTimeLabel } from "@/ui/text/useClock";
 import { useTheme } from "@/ui/theme";
 import type { NotificationRow } from "../records";
 import { actorRuns } from "./actorRuns";
@@ -20,9 +22,6 @@ const FACE = 52;
 
 interface Props {
   notification: NotificationRow;
-  /** When it came: as it is shown, and as it is read aloud. */
-  time: string;
-  spokenTime: string;
   /** The same functions for every row. */
   onOpen: (notification: NotificationRow) => void;
   onToggle: (notification: NotificationRow) => void;
@@ -32,14 +31,14 @@ interface Props {
 /** A notification in the list. By hand, as every change of the list draws all its rows. */
 export const NotificationItem = memo(function NotificationItem({
   notification,
-  time,
-  spokenTime,
   onOpen,
   onToggle,
   onMenu,
 }: Props) {
   const theme = useTheme();
   const common = useT(commonMessages);
+  const time = useTimeLabel(notification.createdAt, timeAgo);
+  const spokenTime = useTimeLabel(notification.createdAt, separatorLabel);
   const box = useRef<View>(null);
   const { isRead, text } = notification;
   const excerpt = notification.excerpt ? `“${notification.excerpt}”` : null;

@@ -2,7 +2,6 @@ import { useState } from "react";
 import { FlatList, StyleSheet } from "react-native";
 import { useIsFocused } from "expo-router";
 import { useOffline } from "@/session/useAuth";
-import { useOnScreen } from "@/session/useOnScreen";
 import { useShell } from "@/shell/useShell";
 import { HeaderSpace, useHidingScroll } from "@/ui/headers/HidingHeader";
 import { CARD_INSET, EDGE } from "@/ui/layout";
@@ -17,8 +16,8 @@ import { OfflineState } from "@/ui/panels/OfflineState";
 import { ContextMenu, type MenuAction, type MenuTarget } from "@/ui/sheets/ContextMenu";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
-import { useLocale, useT } from "@/ui/text/localisation";
-import { separatorLabel, timeAgo } from "@/ui/text/timeLabels";
+import { useT } from "@/ui/text/localisation";
+import { useMidnight } from "@/ui/text/useClock";
 import { useTheme } from "@/ui/theme";
 import { useLatest } from "@/ui/useLatest";
 import { Arrive } from "@/ui/waiting/Arrive";
@@ -28,7 +27,6 @@ import { notificationMessages } from "./notificationMessages";
 import { useNotifications } from "./queries";
 import { canToggle, toggleIcon } from "./rows";
 import { sectioned, type ListEntry } from "./sectioned";
-import { useMinutes } from "./useMinutes";
 import { useDeleteNotification, useMarkNotification } from "./writes";
 
 /** With every step the list goes through all rows that it has drawn: for many small ones, few steps are better. */
@@ -37,12 +35,11 @@ const SMALL_ROWS = { initialNumToRender: 8, maxToRenderPerBatch: 4, windowSize: 
 /** `hasUnread`: the account has unread notifications, whether or not they are loaded. */
 export function NotificationList({ hasUnread }: { hasUnread: boolean }) {
   const theme = useTheme();
-  const locale = useLocale();
   const t = useT(notificationMessages);
   const { openPath, dockSpace } = useShell();
   const offline = useOffline();
   const focused = useIsFocused();
-  const now = useMinutes(useOnScreen(focused));
+  const midnight = useMidnight();
 
   const [onlyUnread, setOnlyUnread] = useState(false);
   const list = useNotifications(focused, onlyUnread);
@@ -75,21 +72,14 @@ export function NotificationList({ hasUnread }: { hasUnread: boolean }) {
         {...scroll}
         {...listProps}
         ref={ref}
-        data={sectioned(items, now, t)}
+        data={sectioned(items, midnight, t)}
         keyExtractor={keyOf}
         // Who reads further down stays there when something new comes; who is at the top sees it.
         maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 50 }}
         renderItem={({ item: { title, row } }) => (
           <Arrive fade={fade} opacity={opacity}>
             {row ? (
-              <NotificationItem
-                notification={row}
-                time={timeAgo(row.createdAt, locale, now)}
-                spokenTime={separatorLabel(row.createdAt, locale, new Date(now))}
-                onOpen={open}
-                onToggle={toggle}
-                onMenu={menu.open}
-              />
+              <NotificationItem notification={row} onOpen={open} onToggle={toggle} onMenu={menu.open} />
             ) : (
               <Text accessibilityRole="header" aria-level={2} style={[styles.title, { color: theme.text }]}>
                 {title}

@@ -2,7 +2,7 @@ import { testNotification } from "../testing/testNotification";
 import { actorRuns } from "./actorRuns";
 import { sectioned } from "./sectioned";
 
-const now = new Date(2026, 2, 2, 9, 0).getTime();
+const midnight = new Date(2026, 2, 2).getTime();
 const at = (day: number, hour: number) => new Date(2026, 2, day, hour).toISOString();
 const titles = { today: "I dag", earlier: "Tidligere" };
 
@@ -13,7 +13,7 @@ test.each([
   ["none", [], []],
 ])("notifications %s", (_, times, expected) => {
   const rows = times.map((createdAt, index) => testNotification(index + 1, { createdAt }));
-  expect(sectioned(rows, now, titles).map(({ title, row }) => title ?? row.id)).toEqual(expected);
+  expect(sectioned(rows, midnight, titles).map(({ title, row }) => title ?? row.id)).toEqual(expected);
 });
 
 test.each([

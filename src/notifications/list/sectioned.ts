@@ -8,13 +8,12 @@ interface SectionTitles {
   earlier: string;
 }
 
-/** Today's rows before the earlier ones, by the phone's own midnight. Titles stand only where there is something of today. */
+/** Today's rows, which are those since `midnight`, before the earlier ones. Titles stand only where there is something of today. */
 export function sectioned(
   rows: readonly NotificationRow[],
-  now: number,
+  midnight: number,
   { today, earlier }: SectionTitles,
 ): ListEntry[] {
-  const midnight = new Date(now).setHours(0, 0, 0, 0);
   const isEarlier = ({ createdAt }: NotificationRow) => Date.parse(createdAt) < midnight;
   const entries = (some: readonly NotificationRow[]) => some.map((row): ListEntry => ({ row }));
   const newRows = rows.filter((row) => !isEarlier(row));

@@ -1,1 +1,1 @@
-export { Image } from "expo-image";
+export { LastingImage as Image } from "./LastingImage";

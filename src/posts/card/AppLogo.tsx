@@ -1,9 +1,9 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Image } from "@/platform/pictures/Image";
 import { mediaUrl } from "@/ui/mediaUrl";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
+import { useFailedUrl } from "@/ui/useFailedUrl";
 
 interface AppLogoProps {
   name: string;
@@ -14,10 +14,10 @@ interface AppLogoProps {
 /** The round logo of an outside app, or the first letter of its name. */
 export function AppLogo({ name, logoUrl, size }: AppLogoProps) {
   const theme = useTheme();
-  const [failed, setFailed] = useState<string | null>(null);
-  const address = mediaUrl(logoUrl);
+  const [shown, markFailed] = useFailedUrl();
+  const address = shown(mediaUrl(logoUrl));
   const circle = { width: size, height: size, borderRadius: size / 2 };
-  if (address !== null && address !== failed) {
+  if (address !== null) {
     return (
       <View
         aria-hidden
@@ -28,7 +28,7 @@ export function AppLogo({ name, logoUrl, size }: AppLogoProps) {
           contentFit="contain"
           cachePolicy="memory-disk"
           style={StyleSheet.absoluteFill}
-          onError={() => setFailed(address)}
+          onError={() => markFailed(address)}
         />
       </View>
     );

@@ -17,6 +17,7 @@ import { GUTTER } from "@/ui/layout";
 import { Text } from "@/ui/Text";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { timeAgo } from "@/ui/text/timeLabels";
+import { useTimeLabel } from "@/ui/text/useClock";
 import { useTheme } from "@/ui/theme";
 import { CHROME_SCALE } from "@/ui/typography";
 import type { CardActions } from "./cardActions";
@@ -131,12 +132,12 @@ function Author({ post, showPinned, onOpenProfile, onOpenGroup, onOpenWeb }: Aut
 
 function Meta({ post, showPinned }: Pick<PostHeadProps, "post" | "showPinned">) {
   const theme = useTheme();
-  const locale = useLocale();
   const t = useT(postMessages);
+  const age = useTimeLabel(post.createdAt, timeAgo);
   return (
     <View style={styles.meta}>
       <Text maxFontSizeMultiplier={CHROME_SCALE} style={[styles.metaText, { color: theme.muted }]}>
-        {timeAgo(post.createdAt, locale)}
+        {age}
       </Text>
       {post.editedAt !== null && (
         <Text

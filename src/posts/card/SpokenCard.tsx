@@ -8,6 +8,8 @@ import type { Post } from "@/posts/records";
 import { useSelfId } from "@/session/useSelfId";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useLocale, useT } from "@/ui/text/localisation";
+import { separatorLabel } from "@/ui/text/timeLabels";
+import { useTimeLabel } from "@/ui/text/useClock";
 import { cardLabel } from "./cardLabel";
 import { postState } from "./postFacts";
 
@@ -29,6 +31,7 @@ export function SpokenCard({ post, reactions, showGroup, hasMenu, act, children 
   const common = useT(commonMessages);
   const locale = useLocale();
   const selfId = useSelfId();
+  const written = useTimeLabel(post.createdAt, separatorLabel);
   const { can, group } = post;
   const isPublished = postState(post) === "published";
   const offers: [Action, string | undefined, boolean][] = [
@@ -42,7 +45,7 @@ export function SpokenCard({ post, reactions, showGroup, hasMenu, act, children 
   ];
   const offered = offers.filter(([, , isOffered]) => isOffered);
   const element = oneElement({
-    label: cardLabel(post, { reactions, showGroup, selfId, locale }),
+    label: cardLabel(post, { reactions, written, showGroup, selfId, locale }),
     hint: t.opensPost,
     actions: offered.map(([name, label]) => ({ name, label })),
     onAction: (name) => {

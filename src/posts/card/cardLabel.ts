@@ -4,7 +4,6 @@ import type { Post } from "@/posts/records";
 import type { ReactionSummary } from "@/emoji/records";
 import { blockImages } from "@/richText/bodyLinks";
 import { translate, type Locale } from "@/ui/text/locales";
-import { separatorLabel } from "@/ui/text/timeLabels";
 import { postText, showPostTitle } from "./postFacts";
 
 const MOST_CHARACTERS = 600;
@@ -12,13 +11,18 @@ const MOST_CHARACTERS = 600;
 interface CardLabelOptions {
   /** The reactions as they are drawn. */
   reactions: ReactionSummary;
+  /** When it was written. */
+  written: string;
   showGroup: boolean;
   selfId: number | null;
   locale: Locale;
 }
 
 /** A card as a screen reader says it. */
-export function cardLabel(post: Post, { reactions, showGroup, selfId, locale }: CardLabelOptions): string {
+export function cardLabel(
+  post: Post,
+  { reactions, written, showGroup, selfId, locale }: CardLabelOptions,
+): string {
   const t = translate(postMessages, locale);
   const { name, revealed } = authorLabel(post, selfId, locale);
   const author = revealed === null ? name : `${name} (${revealed})`;
@@ -28,7 +32,7 @@ export function cardLabel(post: Post, { reactions, showGroup, selfId, locale }: 
   const total = reactions.counts.reduce((sum, { count }) => sum + count, 0);
   const parts = [
     showGroup && post.group.name,
-    `${author}, ${separatorLabel(post.createdAt, locale)}`,
+    `${author}, ${written}`,
     post.isHidden && t.hidden,
     showPostTitle(post) && post.title,
     text.length > MOST_CHARACTERS ? `${text.slice(0, MOST_CHARACTERS)}…` : text,

@@ -43,9 +43,15 @@ test("a card is said with all that matters on it, and no more of its text than o
     isAnonymous: true,
     replyCount: 1,
   });
-  const label = cardLabel(long, { reactions, showGroup: true, selfId: 1, locale: "da" });
+  const label = cardLabel(long, {
+    reactions,
+    written: "I dag 9.15",
+    showGroup: true,
+    selfId: 1,
+    locale: "da",
+  });
   expect(label).toMatch(
-    /^Haven\. Anonym \(Person 2\), I dag \d\d\.\d\d\. Skjult\. Sommerfest\. a{600}…\. 2 reaktioner\. 1 kommentar$/,
+    /^Haven\. Anonym \(Person 2\), I dag 9\.15\. Skjult\. Sommerfest\. a{600}…\. 2 reaktioner\. 1 kommentar$/,
   );
 });
 

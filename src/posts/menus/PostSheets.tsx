@@ -17,6 +17,7 @@ import { useSelfId } from "@/session/useSelfId";
 import { useConfirm } from "@/ui/sheets/useConfirm";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
+import { useStillInSight } from "@/ui/useStillInSight";
 import { ActionsSheet } from "./ActionsSheet";
 import { changePost, type PostChange } from "./changePost";
 import { filableFiles } from "./filableFiles";
@@ -54,6 +55,7 @@ export function PostSheets({ post, open, onClose, reported, ...props }: PostShee
   const [moderating, setModerating] = useState<ModerationMode | null>(null);
   const [pickingGroup, setPickingGroup] = useState(false);
   const [sending, setSending] = useState(false);
+  const isInSight = useStillInSight();
 
   const files = filableFiles(post);
   const change = async (to: PostChange) => {
@@ -63,7 +65,8 @@ export function PostSheets({ post, open, onClose, reported, ...props }: PostShee
       if (!(error instanceof NoLongerWanted)) toast(t[FAILED[to]]);
       return;
     }
-    if (props.pinsElsewhere && (to === "pin" || to === "unpin")) onOpenGroup(post.group);
+    // Who has gone on meanwhile stays there.
+    if (props.pinsElsewhere && (to === "pin" || to === "unpin") && isInSight()) onOpenGroup(post.group);
   };
   const act: Record<PostAction, () => void> = {
     participants: () => onOpenPath(`/beskeder/ny?opslag=${post.id}`),

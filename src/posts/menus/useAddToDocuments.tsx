@@ -1,5 +1,6 @@
+import { useQuery } from "@tanstack/react-query";
 import { useState, type ReactElement } from "react";
-import type { DocumentFolder } from "@/groups/records";
+import { foldersQuery } from "@/groups/documents/queries";
 import type { Attachment } from "@/media/records";
 import { postMessages } from "@/posts/postMessages";
 import { useApi } from "@/session/api/ApiContext";
@@ -17,7 +18,6 @@ interface Choice {
   offered: readonly Attachment[];
   /** Null while the file is being chosen. */
   file: Attachment | null;
-  folders: readonly DocumentFolder[];
 }
 
 interface AddToDocuments {
@@ -33,22 +33,24 @@ export function useAddToDocuments(groupSlug: string): AddToDocuments {
   const t = useT(postMessages);
   const { loading } = useT(commonMessages);
   const toast = useToast();
-  const [choice, setChoice] = useState<Choice>({ offered: [], file: null, folders: [] });
+  const [choice, setChoice] = useState<Choice>({ offered: [], file: null });
   const [open, setOpen] = useState(false);
+  const { offered, file } = choice;
+  const query = foldersQuery(api, groupSlug);
+  const { data: folders = [] } = useQuery({ ...query, enabled: open && file !== null });
 
   const show = (next: Choice) => {
     setChoice(next);
     setOpen(true);
   };
 
-  const chooseFolder = async (offered: readonly Attachment[], file: Attachment) => {
-    const queryKey = groupKey(groupSlug, "documentFolders");
-    if (queryClient.getQueryData(queryKey) === undefined) toast(loading);
-    const folders = await queryClient
-      .fetchQuery({ queryKey, queryFn: async () => (await api.documentFolders(groupSlug)).data ?? [] })
-      // Without folders, the file can still go beside them.
-      .catch((): DocumentFolder[] => []);
-    show({ offered, file, folders });
+  const chooseFolder = async (next: Choice) => {
+    if (queryClient.getQueryData(query.queryKey) === undefined) {
+      toast(loading);
+      // When they can't be read, the file can still go beside the folders.
+      await queryClient.prefetchQuery(query);
+    }
+    show(next);
   };
 
   const add = async ({ uploadId }: Attachment, folderId: number | null) => {
@@ -69,13 +71,12 @@ export function useAddToDocuments(groupSlug: string): AddToDocuments {
     void queryClient.invalidateQueries({ queryKey: groupKey(groupSlug), exact: true });
   };
 
-  const { offered, file, folders } = choice;
   const label = (of: Attachment) => fileLabel(of, offered, locale);
   const fileActions = offered.map((each) => ({
     key: `file-${each.id}`,
     icon: "document-outline" as const,
     label: label(each),
-    onPress: () => void chooseFolder(offered, each),
+    onPress: () => void chooseFolder({ offered, file: each }),
   }));
   const folderActions = (chosen: Attachment) => [
     { label: t.noFolder, icon: "document-outline" as const, onPress: () => void add(chosen, null) },
@@ -89,8 +90,8 @@ export function useAddToDocuments(groupSlug: string): AddToDocuments {
   return {
     start: (files) => {
       const [first, second] = files;
-      if (first && !second) void chooseFolder(files, first);
-      else if (first) show({ offered: files, file: null, folders: [] });
+      if (first && !second) void chooseFolder({ offered: files, file: first });
+      else if (first) show({ offered: files, file: null });
     },
     sheet: (
       <ActionSheet

@@ -5,14 +5,15 @@ import { insideOneElement, oneElement } from "@/platform/spoken/oneElement";
 import { Pressable } from "@/platform/Pressable";
 import { postMessages } from "@/posts/postMessages";
 import type { NewsItem, NewsSource } from "@/posts/records";
-import { useFailedUrl } from "@/richText/previews/useFailedUrl";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { CARD_INSET } from "@/ui/layout";
 import { mediaUrl } from "@/ui/mediaUrl";
 import { Text } from "@/ui/Text";
-import { translate, useT, type Locale } from "@/ui/text/localisation";
+import { useT } from "@/ui/text/localisation";
 import { timeAgo, updatedTime } from "@/ui/text/timeLabels";
+import { useTimeLabel } from "@/ui/text/useClock";
 import { useTheme } from "@/ui/theme";
+import { useFailedUrl } from "@/ui/useFailedUrl";
 import { CHROME_SCALE } from "@/ui/typography";
 import { newsMessages } from "./newsMessages";
 
@@ -20,24 +21,16 @@ interface NewsCardProps {
   item: NewsItem;
   /** Missing while the outlets aren't known. */
   source?: NewsSource;
-  locale: Locale;
   onOpen: (item: NewsItem) => void;
   onShare: (item: NewsItem) => void;
   onFewer: (item: NewsItem) => void;
 }
 
-export const NewsCard = memo(function NewsCard({
-  item,
-  source,
-  locale,
-  onOpen,
-  onShare,
-  onFewer,
-}: NewsCardProps) {
+export const NewsCard = memo(function NewsCard({ item, source, onOpen, onShare, onFewer }: NewsCardProps) {
   const theme = useTheme();
   const t = useT(newsMessages);
   const { shareToGroup } = useT(postMessages);
-  const facts = newsFacts(item, source, locale);
+  const facts = useNewsFacts(item, source);
   const { name, isPolice, picture, summary, updated } = facts;
   const fewer = t.fewerFrom(name);
   const element = oneElement({
@@ -101,19 +94,21 @@ export const NewsCard = memo(function NewsCard({
   );
 });
 
-type NewsFacts = ReturnType<typeof newsFacts>;
+type NewsFacts = ReturnType<typeof useNewsFacts>;
 
-function newsFacts(item: NewsItem, source: NewsSource | undefined, locale: Locale) {
+function useNewsFacts(item: NewsItem, source: NewsSource | undefined) {
+  const t = useT(newsMessages);
   const { updatedAt, publishedAt } = item;
   const isPolice = source?.kind === "police";
+  const age = useTimeLabel(updatedAt ?? publishedAt, timeAgo);
+  const updated = useTimeLabel(isPolice ? updatedAt : null, updatedTime);
   return {
     name: source?.name ?? item.sourceId,
     isPolice,
-    age: timeAgo(updatedAt ?? publishedAt, locale),
+    age,
     picture: isPolice ? null : mediaUrl(item.imageUrl),
     summary: isPolice ? "" : (item.summary?.trim() ?? ""),
-    updated:
-      isPolice && updatedAt ? translate(newsMessages, locale).updated(updatedTime(updatedAt, locale)) : "",
+    updated: updated && t.updated(updated),
   };
 }
 

@@ -12,7 +12,7 @@ import { LONG_LIST } from "@/ui/lists/longList";
 import { useRefresh } from "@/ui/lists/useRefresh";
 import { Empty } from "@/ui/panels/Empty";
 import { LoadFailed } from "@/ui/panels/LoadFailed";
-import { useLocale, useT } from "@/ui/text/localisation";
+import { useT } from "@/ui/text/localisation";
 import { useLatest } from "@/ui/useLatest";
 import { Loader } from "@/ui/waiting/Loader";
 import { KommunePrompt } from "./KommunePrompt";
@@ -29,7 +29,6 @@ const NEWS_SETTINGS = "/nyheder/indstillinger";
 /** News of the user's area and of the country. */
 export function NewsTab({ onScrolled }: { onScrolled: (offset: number) => void }) {
   const t = useT(newsMessages);
-  const locale = useLocale();
   const { dockSpace, openPath } = useShell();
   const { onScroll, scrollEventThrottle, ref } = useHidingScroll();
   const push = useTabPush();
@@ -66,11 +65,7 @@ export function NewsTab({ onScrolled }: { onScrolled: (offset: number) => void }
         data={items}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => (
-          <NewsCard
-            item={item}
-            source={sourceOf.get(item.sourceId)}
-            {...{ locale, onOpen, onShare, onFewer }}
-          />
+          <NewsCard item={item} source={sourceOf.get(item.sourceId)} {...{ onOpen, onShare, onFewer }} />
         )}
         ListHeaderComponent={
           <>

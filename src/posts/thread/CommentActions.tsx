@@ -12,8 +12,9 @@ import { ReplyIcon } from "@/ui/icons/ReplyIcon";
 import { SmilePlusIcon } from "@/ui/icons/SmilePlusIcon";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
-import { useLocale, useT } from "@/ui/text/localisation";
+import { useT } from "@/ui/text/localisation";
 import { timeAgo } from "@/ui/text/timeLabels";
+import { useTimeLabel } from "@/ui/text/useClock";
 import { useTheme } from "@/ui/theme";
 import { CHROME_SCALE } from "@/ui/typography";
 
@@ -62,11 +63,11 @@ export function CommentActions({ comment, group, reactions, mayReact, ...on }: C
 
 function Time({ comment: { createdAt, editedAt } }: Pick<CommentActionsProps, "comment">) {
   const theme = useTheme();
-  const locale = useLocale();
   const t = useT(postMessages);
+  const age = useTimeLabel(createdAt, timeAgo);
   return (
     <Text maxFontSizeMultiplier={CHROME_SCALE} style={[styles.small, { color: theme.muted }]}>
-      {timeAgo(createdAt, locale)}
+      {age}
       {editedAt !== null && t.editedSuffix}
     </Text>
   );

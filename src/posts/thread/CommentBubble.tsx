@@ -9,8 +9,9 @@ import { postMessages } from "@/posts/postMessages";
 import type { Comment } from "@/posts/records";
 import { BlockBody } from "@/richText/body/BlockBody";
 import { Text } from "@/ui/Text";
-import { useLocale, useT } from "@/ui/text/localisation";
+import { useT } from "@/ui/text/localisation";
 import { separatorLabel } from "@/ui/text/timeLabels";
+import { useTimeLabel } from "@/ui/text/useClock";
 import { useTheme } from "@/ui/theme";
 import { CHROME_SCALE } from "@/ui/typography";
 import { useColourless } from "@/ui/useColourless";
@@ -49,12 +50,12 @@ export function CommentBubble({
 }: CommentBubbleProps) {
   const { onPress, onLongPress } = props;
   const theme = useTheme();
-  const locale = useLocale();
+  const written = useTimeLabel(comment.createdAt, separatorLabel);
   const t = useT(postMessages);
   const colourless = useColourless();
   const isRemoved = comment.state === "removed";
   const colour = unread ? theme.highlight : theme.fill;
-  const spoken = `${label.name}, ${separatorLabel(comment.createdAt, locale)}. ${commentText(comment)}`;
+  const spoken = `${label.name}, ${written}. ${commentText(comment)}`;
   return (
     <Pressable
       onPress={onTap(onPress)}

@@ -1,6 +1,6 @@
 import type { RichBlock } from "@/richText/records";
 import type { Attachment } from "@/media/records";
-import { dropPostEverywhere, patchPostEverywhere } from "@/posts/cachedPosts";
+import { patchPostEverywhere } from "@/posts/cachedPosts";
 import type { Comment, CommentPermissions, NewComment } from "@/posts/records";
 import { myGroupsKey } from "@/groups/keys";
 import { findSent } from "@/posts/findSent";
@@ -16,6 +16,7 @@ import { dropLocalComment, rememberLocalComment } from "./localComments";
 import { whileLeaving } from "./leavingComments";
 import { markOwnComment } from "./ownComments";
 import { placeInThread } from "./placeInThread";
+import { showDeletedComment } from "./showDeletedComment";
 
 export interface CommentInput {
   /** What is sent. */
@@ -128,15 +129,7 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
         await api.deletePost(comment.id, null);
         await dropReads();
         dropLocalComment(postId, comment.id);
-        const thread = cached() ?? [];
-        const { replyCount } = thread.find(({ id }) => id === comment.id) ?? comment;
-        if (replyCount > 0) {
-          patchPostEverywhere<Comment>(comment.id, { state: "removed" });
-        } else {
-          dropPostEverywhere(comment.id);
-          countAbove(thread, comment.parentId, -1);
-        }
-        countOnPost(postId, comment, -1);
+        showDeletedComment(postId, comment);
       }),
 
     source,

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { Image } from "@/platform/pictures/Image";
 import { LinearGradient } from "expo-linear-gradient";
@@ -10,6 +10,7 @@ import { GUTTER } from "@/ui/layout";
 import { mediaUrl } from "@/ui/mediaUrl";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
+import { useFailedUrl } from "@/ui/useFailedUrl";
 import type { Profile } from "../records";
 import { pictureMessages } from "./pictureMessages";
 
@@ -57,12 +58,12 @@ export function HeaderFrame({ cover, end, children }: FrameProps) {
 /** A wide picture; the brand's colours where there is none, and a plain ground as long as that isn't known. */
 export function Cover({ picture, children }: { picture: string | null | undefined; children?: ReactNode }) {
   const theme = useTheme();
-  const [failed, setFailed] = useState<string | null>(null);
-  const address = mediaUrl(picture);
+  const [shown, markFailed] = useFailedUrl();
+  const address = shown(mediaUrl(picture));
   return (
     <View style={[styles.cover, { backgroundColor: theme.fill }]}>
       <View aria-hidden style={StyleSheet.absoluteFill}>
-        {picture !== undefined && (address === null || address === failed) && (
+        {picture !== undefined && address === null && (
           <LinearGradient
             colors={BRAND_GRADIENT}
             start={TOP_LEFT}
@@ -70,12 +71,12 @@ export function Cover({ picture, children }: { picture: string | null | undefine
             style={styles.gradient}
           />
         )}
-        {address !== null && address !== failed && (
+        {address !== null && (
           <Image
             source={address}
             contentFit="cover"
             cachePolicy="memory-disk"
-            onError={() => setFailed(address)}
+            onError={() => markFailed(address)}
             style={StyleSheet.absoluteFill}
           />
         )}

@@ -3,8 +3,9 @@ import { postMessages } from "@/posts/postMessages";
 import { Avatar } from "@/ui/Avatar";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
-import { useLocale, useT } from "@/ui/text/localisation";
+import { useT } from "@/ui/text/localisation";
 import { timeAgo } from "@/ui/text/timeLabels";
+import { useTimeLabel } from "@/ui/text/useClock";
 import { useTheme } from "@/ui/theme";
 import { CHROME_SCALE } from "@/ui/typography";
 import type { PostPreview } from "./describe";
@@ -13,8 +14,8 @@ import type { PostPreview } from "./describe";
 export function EmbeddedPost({ preview }: { preview: PostPreview }) {
   const theme = useTheme();
   const t = useT(postMessages);
-  const locale = useLocale();
   const { author, authorName, isAnonymous, groupName, isPublic, createdAt } = preview;
+  const age = useTimeLabel(createdAt, timeAgo);
   const excerpt = preview.excerpt?.trim();
   const small = { maxFontSizeMultiplier: CHROME_SCALE, numberOfLines: 1 };
   return (
@@ -35,7 +36,7 @@ export function EmbeddedPost({ preview }: { preview: PostPreview }) {
           </Text>
           <View style={styles.row}>
             <Text {...small} style={[styles.small, { color: theme.muted }]}>
-              {timeAgo(createdAt, locale)}
+              {age}
             </Text>
             {isPublic && (
               <View style={styles.row} aria-label={`${t.publicBadge}: ${t.publicBadgeHint}`}>

@@ -8,11 +8,11 @@ import { Text } from "@/ui/Text";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { CHROME_SCALE } from "@/ui/typography";
+import { useFailedUrl } from "@/ui/useFailedUrl";
 import { openLink } from "../openLink";
 import { describe, type LinkPreviewDisplay } from "./describe";
 import { EmbeddedPost } from "./EmbeddedPost";
 import { useLinkPreview } from "./queries";
-import { useFailedUrl } from "./useFailedUrl";
 
 interface LinkPreviewCardProps {
   url: string;

@@ -12,6 +12,7 @@ type Shape = Readonly<Record<string, Field>>;
 const text: Field = (value) => (typeof value === "string" ? value : "");
 const textOrNull: Field = (value) => (typeof value === "string" ? value : null);
 const count: Field = (value) => (typeof value === "number" ? value : 0);
+const countOrNull: Field = (value) => (typeof value === "number" ? value : null);
 /** Of nothing but blanks and signs without a width, a name would leave its row empty. */
 const UNSEEN = /^[\s\u2800\p{Default_Ignorable_Code_Point}]+$/u;
 const nameText: Field = (value) => (typeof value === "string" && !UNSEEN.test(value) ? value : "");
@@ -63,6 +64,8 @@ const attachment = recordOrNull({
 
 const poll: Shape = {
   name: text,
+  // Left out where it is withheld: as a change of the record, that would leave the old number standing.
+  voterCount: countOrNull,
   options: list(recordOrNull({ digest: text, html: text, voters: orMissing(list(person)) })),
   myVotes: list(textOrNull),
   can: record({}),

@@ -45,11 +45,11 @@ function Panel({ error, onRetry, failed, answers, style, ...props }: PanelProps)
   const busy = props.busy || retrying;
   const { tryAgain } = useT(commonMessages);
   const offline = useOffline();
-  const isServerError = error instanceof ApiError;
-  const answer = isServerError && !isPage(error.body) ? answers?.[error.status] : undefined;
+  const hasAnswered = error instanceof ApiError && error.status !== 0;
+  const answer = hasAnswered && !isPage(error.body) ? answers?.[error.status] : undefined;
 
   if (answer) return <Empty {...answer} icon={answer.icon ?? "search-outline"} heading style={style} />;
-  if (offline && !isServerError) return <OfflineState onRetry={onRetry} busy={props.busy} style={style} />;
+  if (offline && !hasAnswered) return <OfflineState onRetry={onRetry} busy={props.busy} style={style} />;
   return (
     <Empty
       icon={failed.icon ?? "cloud-offline-outline"}

@@ -14,13 +14,9 @@ test.each([
   ["the answer to a status", NOT_FOUND, false, "Findes ikke", false],
   ["the answer also while offline", NOT_FOUND, true, "Findes ikke", false],
   ["the failure for any other status", new ApiError(500, null), false, "Kunne ikke indlæses", true],
-  [
-    "the failure for no answer at all, also while offline",
-    new ApiError(0, null),
-    true,
-    "Kunne ikke indlæses",
-    true,
-  ],
+  ["the failure also while offline", new ApiError(500, null), true, "Kunne ikke indlæses", true],
+  ["the failure for no answer while online", new ApiError(0, null), false, "Kunne ikke indlæses", true],
+  ["the offline panel for no answer", new ApiError(0, null), true, "Ikke gemt på telefonen", true],
   ["the failure for nothing while online", null, false, "Kunne ikke indlæses", true],
   ["the offline panel for nothing while offline", null, true, "Ikke gemt på telefonen", true],
 ])("shows %s", (_, error, offline, title, canRetry) => {

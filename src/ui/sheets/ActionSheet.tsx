@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import { Footing } from "@/platform/presses/Footing";
 import { useClosesWithPage } from "@/ui/floating/useClosesWithPage";
 import type { IoniconName } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
@@ -42,14 +43,15 @@ export function ActionSheet({ open, onClose, title, actions }: ActionSheetProps)
           </Text>
         )}
         {actions.map(({ key, onPress, ...row }) => (
-          <SheetRow
-            key={key ?? row.label}
-            {...row}
-            onPress={() => {
-              onClose();
-              after(onPress);
-            }}
-          />
+          <Footing key={key ?? row.label}>
+            <SheetRow
+              {...row}
+              onPress={() => {
+                onClose();
+                after(onPress);
+              }}
+            />
+          </Footing>
         ))}
       </SheetRows>
     </Sheet>

@@ -1,7 +1,7 @@
 import { formatDuration, listTime, separatorLabel, timeAgo, updatedTime } from "./timeLabels";
 
 // Without a zone, an instant is one of the machine's own zone, whichever that is.
-const NOW = new Date("2026-03-02T14:05:00");
+const NOW = Date.parse("2026-03-02T14:05:00");
 
 test.each([
   ["2026-03-02T09:07:00", "I dag 09.07", "09.07", "09.07", "4t"],
@@ -17,12 +17,12 @@ test.each([
     separatorLabel(instant, "da", NOW),
     listTime(instant, "da", NOW),
     updatedTime(instant, "da", NOW),
-    timeAgo(instant, "da", NOW.getTime()),
+    timeAgo(instant, "da", NOW),
   ]).toEqual([separator, list, updated, ago]);
 });
 
 test("a day of 23 hours is a day", () => {
-  expect(separatorLabel("2026-03-28T12:00:00", "en", new Date("2026-03-29T12:00:00"))).toBe(
+  expect(separatorLabel("2026-03-28T12:00:00", "en", Date.parse("2026-03-29T12:00:00"))).toBe(
     "Yesterday 12:00",
   );
 });

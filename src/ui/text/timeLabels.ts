@@ -20,8 +20,8 @@ export function daysBetween(date: Date, now: Date): number {
   return Math.round((midnight(now) - midnight(date)) / (DAY * SECOND_MS));
 }
 
-function read(instant: Instant, locale: Locale, now = new Date()) {
-  const date = new Date(instant);
+function read(instant: Instant, locale: Locale, time: number) {
+  const [date, now] = [new Date(instant), new Date(time)];
   return {
     date,
     days: daysBetween(date, now),
@@ -33,7 +33,7 @@ function read(instant: Instant, locale: Locale, now = new Date()) {
 const isReadable = (instant: Instant) => !Number.isNaN(Date.parse(instant));
 
 /** "I dag 14.05", "Mandag 14.05", "3. feb. 14.05" */
-export function separatorLabel(instant: Instant, locale: Locale, now?: Date): string {
+export function separatorLabel(instant: Instant, locale: Locale, now = Date.now()): string {
   if (!isReadable(instant)) return "";
   const { date, days, withYear, texts } = read(instant, locale, now);
   const clock = texts.clock(date);
@@ -43,7 +43,7 @@ export function separatorLabel(instant: Instant, locale: Locale, now?: Date): st
 }
 
 /** "14.05", "I går", "man.", "3. feb." */
-export function listTime(instant: Instant, locale: Locale, now?: Date): string {
+export function listTime(instant: Instant, locale: Locale, now = Date.now()): string {
   if (!isReadable(instant)) return "";
   const { date, days, withYear, texts } = read(instant, locale, now);
   if (days === 0) return texts.clock(date);
@@ -52,7 +52,7 @@ export function listTime(instant: Instant, locale: Locale, now?: Date): string {
 }
 
 /** "14.05", "3. feb. 14.05" */
-export function updatedTime(instant: Instant, locale: Locale, now?: Date): string {
+export function updatedTime(instant: Instant, locale: Locale, now = Date.now()): string {
   if (!isReadable(instant)) return "";
   const { date, days, withYear, texts } = read(instant, locale, now);
   const clock = texts.clock(date);
@@ -62,7 +62,7 @@ export function updatedTime(instant: Instant, locale: Locale, now?: Date): strin
 /** "nu", "5m", "3t", "2d", "1u", "3. feb." */
 export function timeAgo(instant: Instant, locale: Locale, now = Date.now()): string {
   if (!isReadable(instant)) return "";
-  const { date, withYear, texts } = read(instant, locale, new Date(now));
+  const { date, withYear, texts } = read(instant, locale, now);
   const seconds = (now - date.getTime()) / SECOND_MS;
   if (seconds < MINUTE) return texts.now;
   if (seconds < HOUR) return texts.minutes(Math.floor(seconds / MINUTE));

@@ -77,6 +77,8 @@ function useLoaderState(late: boolean): LoaderState {
   const shown = state !== "hidden";
 
   useEffect(() => {
+    // Below content, one stands for no wait that another screen could take over.
+    if (late) return;
     if (shown) {
       noteLoaderShown();
       return () => noteLoaderGone();
@@ -86,7 +88,7 @@ function useLoaderState(late: boolean): LoaderState {
       Math.max(0, startedAt + LOADER_AFTER_MS - steadyNow()),
     );
     return () => clearTimeout(timer);
-  }, [shown, startedAt]);
+  }, [late, shown, startedAt]);
 
   useEffect(() => () => noteArrived(), []);
 

@@ -56,6 +56,17 @@ test("a quick load shows no loader, and a slow one shows it for half a second at
   expect(shown()).toBe("content");
 });
 
+test("a list that reads on is no wait that the next screen goes on with", () => {
+  render(
+    <>
+      <Loader late label="Henter flere" />
+      <Page ready={false} />
+    </>,
+  );
+  expect(screen.getAllByRole("progressbar")).toHaveLength(1);
+  expect(shown()).toBe("nothing");
+});
+
 test("content that is no longer ready is never drawn again", () => {
   const drawn: (string | null)[] = [];
   function Recorded({ content }: { content: string | null }) {

@@ -8,8 +8,9 @@ import { Button } from "@/ui/controls/Button";
 import { Chip, type ChipTone } from "@/ui/controls/Chip";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
-import { useLocale, useT } from "@/ui/text/localisation";
+import { useT } from "@/ui/text/localisation";
 import { timeAgo } from "@/ui/text/timeLabels";
+import { useTimeLabel } from "@/ui/text/useClock";
 import { useTheme } from "@/ui/theme";
 import type { Flag, FlagStatus } from "../../records";
 import { flagBody, reporterLabel, type FlagView } from "./flagBody";
@@ -33,7 +34,7 @@ interface Props {
 export function FlagCard({ flag, onJudge }: Props) {
   const { status, createdAt, reason, reportedRule, can } = flag;
   const theme = useTheme();
-  const locale = useLocale();
+  const age = useTimeLabel(createdAt, timeAgo);
   const t = useT(moderationMessages);
   const { unknown, delete: remove } = useT(commonMessages);
   const ruleText = (rule: Flag["rule"]) => (rule ? t.ruleRef(rule.position, rule.title) : "");
@@ -50,7 +51,7 @@ export function FlagCard({ flag, onJudge }: Props) {
     <View style={styles.card}>
       <View style={styles.line}>
         <Chip label={t.flagStatus(status)} tone={TONES[status]} />
-        <Text style={[styles.time, { color: theme.subtle }]}>{timeAgo(createdAt, locale)}</Text>
+        <Text style={[styles.time, { color: theme.subtle }]}>{age}</Text>
       </View>
       <Text style={[styles.text, { color: theme.text }]}>
         {reporterLabel(flag, t, unknown) + ruleText(reportedRule) + (reason ? ` · ${reason}` : "")}

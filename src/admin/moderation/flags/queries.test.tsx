@@ -1,6 +1,7 @@
 import { renderHook } from "@testing-library/react-native";
 import { feedEntry } from "@/posts/feed/testing/feedEntry";
-import type { FeedEntry } from "@/posts/records";
+import type { FeedEntry, Post } from "@/posts/records";
+import { comment } from "@/posts/thread/testing/makeThread";
 import { FEED_KEY } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import type { Flag } from "../../records";
@@ -13,12 +14,16 @@ jest.mock("@/session/api/ApiContext", () => ({
 jest.mock("@/session/api/transport", () => ({ newIdempotencyKey: () => "key" }));
 afterAll(() => queryClient.clear());
 
-test.each<[FlagVerdict, { id: number; isHidden: boolean }[]]>([
-  ["dismissed", [{ id: 3, isHidden: false }]],
-  ["post_hidden", [{ id: 3, isHidden: true }]],
-  ["post_deleted", []],
-])("a verdict shows on the post wherever it stands: %s", async (verdict, shown) => {
-  const entry = feedEntry(3);
+const reported = comment(8, { rootPostId: 3 });
+const entry = feedEntry(3, { comments: [reported], replyCount: 1, topLevelCommentCount: 1 });
+const container = { type: "group" } as const;
+const whole = { id: 3, isHidden: false, replyCount: 1, comments: [false] };
+
+test.each<[FlagVerdict, Pick<Post, "id" | "isHidden" | "replyCount">[], object]>([
+  ["dismissed", [whole], whole],
+  ["post_hidden", [{ ...whole, isHidden: true }], { ...whole, comments: [true] }],
+  ["post_deleted", [], { ...whole, replyCount: 0, comments: [] }],
+])("a verdict shows wherever what it is about stands: %s", async (verdict, ofPost, ofComment) => {
   queryClient.setQueryData(FEED_KEY, [entry]);
   const flag: Flag = {
     id: 1,
@@ -28,7 +33,7 @@ test.each<[FlagVerdict, { id: number; isHidden: boolean }[]]>([
     isAutomatic: true,
     reportedBy: null,
     reportedRule: null,
-    content: { container: { type: "group" }, state: "post", post: entry.post },
+    content: { container, state: "comment", comment: reported },
     reportedCopy: null,
     reviewedBy: null,
     reviewedAt: null,
@@ -37,7 +42,20 @@ test.each<[FlagVerdict, { id: number; isHidden: boolean }[]]>([
     can: { dismiss: true, hidePost: true, deletePost: true },
   };
   const { result } = renderHook(() => useJudgeFlag("haven"));
+  const shown = () =>
+    queryClient
+      .getQueryData<FeedEntry[]>(FEED_KEY)
+      ?.map(({ post: { id, isHidden, replyCount, comments } }) => ({
+        id,
+        isHidden,
+        replyCount,
+        comments: comments?.map((one) => one.isHidden),
+      }));
   await result.current(flag, verdict, null, null, "m-1");
-  const posts = queryClient.getQueryData<FeedEntry[]>(FEED_KEY)?.map(({ post }) => post) ?? [];
-  expect(posts.map(({ id, isHidden }) => ({ id, isHidden }))).toEqual(shown);
+  expect(shown()).toEqual([ofComment]);
+
+  queryClient.setQueryData(FEED_KEY, [entry]);
+  const content = { container, state: "post", post: entry.post } as const;
+  await result.current({ ...flag, content }, verdict, null, null, "m-2");
+  expect(shown()).toEqual(ofPost);
 });

@@ -1,4 +1,5 @@
 import { dropPostEverywhere, hidePostEverywhere } from "@/posts/cachedPosts";
+import { showDeletedComment } from "@/posts/thread/showDeletedComment";
 import { useApi } from "@/session/api/ApiContext";
 import { patchEverywhere } from "@/session/cache/everywhere";
 import type { Flag, FlagStatus } from "../../records";
@@ -46,10 +47,16 @@ export function useJudgeFlag(slug: string) {
       show: () => patchEverywhere(isFlag(id), () => ({ status: verdict, can: NO_VERDICT })),
       send: () => send(id, verdict, ...noted),
     });
-    if (content?.state !== "post") return;
-    // The lists that show the post are read again only when the user asks for it.
-    if (verdict === "post_hidden") hidePostEverywhere(content.post.id);
-    if (verdict === "post_deleted") dropPostEverywhere(content.post.id);
+    // The lists that show it are read again only when the user asks for it.
+    if (content?.state === "post") {
+      if (verdict === "post_hidden") hidePostEverywhere(content.post.id);
+      if (verdict === "post_deleted") dropPostEverywhere(content.post.id);
+    }
+    if (content?.state === "comment") {
+      const { comment } = content;
+      if (verdict === "post_hidden") hidePostEverywhere(comment.id);
+      if (verdict === "post_deleted") showDeletedComment(comment.rootPostId ?? 0, comment);
+    }
   };
 }
 

@@ -7,8 +7,9 @@ import { Button } from "@/ui/controls/Button";
 import { Chip } from "@/ui/controls/Chip";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
-import { useLocale, useT } from "@/ui/text/localisation";
+import { useT } from "@/ui/text/localisation";
 import { timeAgo } from "@/ui/text/timeLabels";
+import { useTimeLabel } from "@/ui/text/useClock";
 import { useTheme } from "@/ui/theme";
 import type { DmReport } from "../../records";
 import { dmReportMessages } from "./dmReportMessages";
@@ -26,7 +27,8 @@ export function ReportCard({ slug, report, onSettle }: Props) {
   const { status, createdAt, reason, reportedUser, reportedBy, messages, handledBy, handledAt, note } =
     report;
   const theme = useTheme();
-  const locale = useLocale();
+  const age = useTimeLabel(createdAt, timeAgo);
+  const handledAge = useTimeLabel(handledAt, timeAgo);
   const t = useT(dmReportMessages);
   const { unknown } = useT(commonMessages);
   const { openPath } = useShell();
@@ -34,8 +36,8 @@ export function ReportCard({ slug, report, onSettle }: Props) {
   const name = ownName || unknown;
   const handled = () => {
     if (!handledBy) return null;
-    const when = handledAt ? ` ${timeAgo(handledAt, locale)}` : "";
-    return t.handledBy(handledBy.name?.trim() || unknown) + when + (note ? ` — ${note}` : "");
+    const by = [t.handledBy(handledBy.name?.trim() || unknown), handledAge].filter(Boolean).join(" ");
+    return by + (note ? ` — ${note}` : "");
   };
   const handledText = handled();
   // Nobody is called "unknown": without a name, the whole list is all that helps.
@@ -49,9 +51,7 @@ export function ReportCard({ slug, report, onSettle }: Props) {
             {t.reported(reportedBy?.name?.trim() || unknown, name)}
           </Text>
           <View style={styles.facts}>
-            <Text style={[styles.small, { color: theme.muted }]}>
-              {t.reportedAgo(timeAgo(createdAt, locale))}
-            </Text>
+            <Text style={[styles.small, { color: theme.muted }]}>{t.reportedAgo(age)}</Text>
             {status !== "pending" && <Chip label={t.spamStatus(status)} />}
           </View>
         </View>
@@ -62,12 +62,7 @@ export function ReportCard({ slug, report, onSettle }: Props) {
           {messages.map((message, index) => (
             // The server names them by nothing else, and they stay as they were reported.
             // oxlint-disable-next-line react/no-array-index-key
-            <View key={index}>
-              <Text selectable style={[styles.text, { color: theme.text }]}>
-                {message.text}
-              </Text>
-              <Text style={[styles.small, { color: theme.muted }]}>{timeAgo(message.createdAt, locale)}</Text>
-            </View>
+            <ReportedMessage key={index} message={message} />
           ))}
         </View>
       )}
@@ -93,6 +88,18 @@ export function ReportCard({ slug, report, onSettle }: Props) {
           />
         )}
       </View>
+    </View>
+  );
+}
+
+function ReportedMessage({ message: { text, createdAt } }: { message: DmReport["messages"][number] }) {
+  const theme = useTheme();
+  return (
+    <View>
+      <Text selectable style={[styles.text, { color: theme.text }]}>
+        {text}
+      </Text>
+      <Text style={[styles.small, { color: theme.muted }]}>{useTimeLabel(createdAt, timeAgo)}</Text>
     </View>
   );
 }

@@ -37,7 +37,7 @@ export function GroupChatSection({ slug }: Pick<Group, "slug">) {
   return (
     <Section footer={t.groupChatHelp}>
       {exists ? (
-        <SwitchRow label={t.groupChat} value locked onChange={() => {}} />
+        <SwitchRow label={t.groupChat} value disabled onChange={() => {}} />
       ) : (
         <ButtonRow label={t.groupChatTurnOn} busy={running !== null} onPress={turnOn} />
       )}

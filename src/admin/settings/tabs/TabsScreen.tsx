@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { groupMessages } from "@/groups/groupMessages";
 import { mayHaveSubGroups } from "@/groups/hierarchy";
 import { useGroupChat } from "@/groups/queries";
@@ -21,25 +20,14 @@ export function TabsScreen({ slug }: { slug: string }) {
   const title = useT(adminMessages).adminPage("faner");
   const { group, wait } = useAdminGroup(slug, undefined, title);
   const { dockSpace } = useShell();
-  if (!group) return <Waiting title={title} {...wait} />;
+  // Above the switches, a chat that comes late would move them from under the finger.
+  const { isPending } = useGroupChat(slug, group !== undefined);
+  if (!group || isPending) return <Waiting title={title} {...wait} />;
   return (
     <ListScreen dockSpace={dockSpace}>
-      <Sections group={group} />
-    </ListScreen>
-  );
-}
-
-function Sections({ group }: { group: Group }) {
-  const { isPending } = useGroupChat(group.slug, true);
-  // Above the switches, a section that comes late would move them from under the finger.
-  const [chatComesLate] = useState(isPending);
-  const chat = <GroupChatSection slug={group.slug} />;
-  return (
-    <>
-      {!chatComesLate && chat}
+      <GroupChatSection slug={slug} />
       <Tabs group={group} />
-      {chatComesLate && chat}
-    </>
+    </ListScreen>
   );
 }
 
