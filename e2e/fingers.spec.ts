@@ -10,7 +10,7 @@ test.beforeEach(({ page }) => page.clock.install());
 
 /** Stops the clock, once people have seen what is there now. */
 async function see(page: Page): Promise<void> {
-  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 100));
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await page.clock.runFor(1000);
 }
 
@@ -21,6 +21,21 @@ async function middle(element: Locator) {
 }
 
 const tap = (page: Page, { x, y }: { x: number; y: number }) => page.touchscreen.tap(x, y);
+
+test("who knows the way presses the next thing at once, and it counts", async ({ page, server, signIn }) => {
+  await signIn("/opslag/3000");
+  const react = button(page, "Reagér").first();
+  const heart = button(page, "Reagér med ❤️");
+  await expect(react).toBeVisible();
+  await see(page);
+  await tap(page, await middle(react));
+  while (!(await heart.isVisible())) await page.clock.runFor(20);
+  await page.clock.runFor(260);
+  await tap(page, await middle(heart));
+  await page.clock.resume();
+  const reactions = () => server.received.filter(({ path }) => path === "/posts/3000/reaction");
+  await expect.poll(reactions).toHaveLength(1);
+});
 
 test("a report's button tapped twice opens the sheet, and decides nothing", async ({
   page,

@@ -9,11 +9,13 @@ import { readExpoModules } from "./expoModules";
 import { createModule, type Answers } from "./nativeModules";
 import type { NativeModule } from "./offers";
 import { readReactNativeModules } from "./reactNativeModules";
-import { nameOf, Screen, SIZE, type Node } from "./Screen";
+import { INSETS, isControl, nameOf, Screen, SIZE, type Node } from "./Screen";
+import { createTouch } from "./touches";
 import { Worklets } from "./Worklets";
 
 const FRAME_MS = 16;
-const INSETS = { top: 24, bottom: 16, left: 0, right: 0 };
+/** How long a quick finger stays down, and then away. */
+const TAP_MS = 64;
 /** What the app may take to show something, in its own time. */
 const PATIENCE_MS = 10_000;
 /** Packages ask for these and can do without; the app's own, which begin with its name, are still to come. */
@@ -46,7 +48,7 @@ interface Options {
   report: (fault: string) => void;
 }
 
-/** A phone with the app on it, used as with a screen reader: by the names of things. */
+/** A phone with the app on it. Whoever uses it finds things by their names, as with a screen reader. */
 export class Phone {
   /** The server carries out the next request to such an address, but its answer never comes. */
   lostAnswer: RegExp | null = null;
@@ -98,6 +100,7 @@ export class Phone {
     const clock = FakeTimers.withGlobal(app).createClock(this.clock.now);
     this.clock = clock;
     this.#screen = new Screen((node) => this.#welcome(node));
+    this.#answers.NativeDOMCxx = this.#screen.elements;
     new Worklets(this, this.#app).install(root);
 
     const made = new Map<string, unknown>();
@@ -183,9 +186,19 @@ export class Phone {
     return [...this.#screen.nodes()].filter(isControl).map((node) => nameOf(node).slice(0, 60));
   }
 
+  /** Presses as a screen reader does. */
   async press(name: string | RegExp): Promise<void> {
     this.#tell(await this.see(name, isControl), "topClick", {});
     await this.pass(500);
+  }
+
+  /** Taps with a finger, which may tap again at once. */
+  async tap(name: string | RegExp): Promise<void> {
+    const control = await this.see(name, isControl);
+    for (const type of ["topTouchStart", "topTouchEnd"]) {
+      this.#tell(control, type, createTouch(control, type, this.clock.performance.now()));
+      await this.pass(TAP_MS);
+    }
   }
 
   async type(name: string | RegExp, text: string): Promise<void> {
@@ -275,8 +288,4 @@ export class Phone {
     // React Native's own ones, and those of Expo's modules.
     return /^(?:RCT|Android|ViewManagerAdapter_)/.test(name) || this.#views.has(name);
   }
-}
-
-function isControl({ props }: Node): boolean {
-  return props.onClick === true;
 }

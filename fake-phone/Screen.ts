@@ -16,9 +16,13 @@ interface View {
 
 type TellPlace = (...place: number[]) => void;
 
-/** Nothing is laid out here: every view fills the screen. */
 export const SIZE = { width: 390, height: 844 };
+/** What the phone's own bars cover of it. */
+export const INSETS = { top: 24, bottom: 16, left: 0, right: 0 };
+/** Nothing is laid out here: every view fills the screen. */
 const PLACE = [0, 0, SIZE.width, SIZE.height];
+/** Only what can be pressed has a smaller place, always the same: that of a header's first button. */
+export const BUTTON = { x: 0, y: INSETS.top, width: 48, height: 48 };
 
 /** The phone's side of React Native's renderer, which gives it trees of nodes. The newest tree is what shows. */
 export class Screen {
@@ -43,6 +47,21 @@ export class Screen {
   emit({ view }: Node, type: string, event: unknown): void {
     this.#handler(view.handle, type, event);
   }
+
+  /** `NativeDOMCxx`, by which the app asks where a view is and what it is in. */
+  readonly elements = {
+    measure: (node: Node, tell: TellPlace) => {
+      const { x, y, width, height } = placeOf(node);
+      tell(x, y, width, height, x, y);
+    },
+    // This alone counts from below the status bar.
+    getBoundingClientRect: (node: Node) => {
+      const { x, y, width, height } = placeOf(node);
+      return [x, y - INSETS.top, width, height];
+    },
+    getParentNode: ({ view }: Node) =>
+      [...this.nodes()].find(({ children }) => children.some((child) => child.view === view))?.view.handle,
+  };
 
   /** `nativeFabricUIManager`, by which the renderer talks to the phone. */
   readonly manager = {
@@ -79,6 +98,14 @@ export class Screen {
     unstable_ContinuousEventPriority: 2,
     unstable_IdleEventPriority: 3,
   };
+}
+
+export function isControl({ props }: Node): boolean {
+  return props.onClick === true;
+}
+
+function placeOf(node: Node) {
+  return isControl(node) ? BUTTON : { x: 0, y: 0, ...SIZE };
 }
 
 /** As a screen reader tells it: a label, the text in a field, or what stands in a view. */

@@ -61,6 +61,15 @@ async function walk(folder = "") {
       await phone.back();
     }
 
+    step = "The way back, tapped twice";
+    await phone.open("/opslag/3000");
+    await phone.open("/opslag/3001");
+    const waysBack = () => phone.controls().filter((name) => name === "Tilbage").length;
+    const before = waysBack();
+    for (let tap = 0; tap < 2; tap++) await phone.tap("Tilbage");
+    if (before - waysBack() !== 1) report(`It leads back ${before - waysBack()} times`);
+    await phone.back();
+
     step = "A message whose answer is lost";
     await phone.open("/beskeder/11");
     phone.lostAnswer = /\/messages$/;

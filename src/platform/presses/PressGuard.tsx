@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View, type GestureResponderEvent } from "react-native";
-import { steadyNow } from "../steadyClock";
+import { steadyTimeOf } from "../steadyClock";
 import { touchCancelled, touchCounts } from "./underFinger";
 
 /**
@@ -16,8 +16,8 @@ export function PressGuard({ children }: { children: ReactNode }) {
 }
 
 /** A touch that the guard takes reaches nothing above it, also in a sheet: React knows of no windows. */
-function takeUnseen({ target, nativeEvent: { pageX, pageY } }: GestureResponderEvent): boolean {
-  return !touchCounts({ target, x: pageX, y: pageY, at: steadyNow() });
+function takeUnseen({ target, nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent): boolean {
+  return !touchCounts({ target, x: pageX, y: pageY, at: steadyTimeOf(timestamp) });
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,5 +1,5 @@
 import { useEffect, type ReactNode } from "react";
-import { steadyNow } from "../steadyClock";
+import { steadyTimeOf } from "../steadyClock";
 import { controlAt, touchCancelled, touchCounts } from "./underFinger";
 
 /** A browser presses by clicks, which it makes of a touch when the finger lifts, and gives to what is there by then. */
@@ -11,9 +11,10 @@ export function PressGuard({ children }: { children: ReactNode }) {
 function guardClicks(): () => void {
   let byFinger = false;
   let begun: { control: unknown; counts: boolean } | null = null;
-  const begin = ({ target, clientX: x, clientY: y }: MouseEvent, judged: boolean) => {
+  const begin = ({ target, clientX: x, clientY: y, timeStamp }: MouseEvent, judged: boolean) => {
     if (!(target instanceof Element)) return;
-    begun = { control: controlAt(target), counts: touchCounts({ target, x, y, at: steadyNow() }, judged) };
+    const touch = { target, x, y, at: steadyTimeOf(timeStamp) };
+    begun = { control: controlAt(target), counts: touchCounts(touch, judged) };
   };
   const guard = new AbortController();
   const listen = { capture: true, signal: guard.signal };

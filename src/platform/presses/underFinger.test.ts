@@ -32,11 +32,20 @@ test("a control takes touches once it could be seen, however quickly they follow
   const button = place(100);
   const label = place(110, 20, button);
   hasCome(button, 1000);
-  expect([touch(label, 120, 1300), touchIsRefused()]).toEqual([false, true]);
+  expect([touch(label, 120, 1200), touchIsRefused()]).toEqual([false, true]);
   // It is only drawn anew.
-  hasCome(button, 1350);
-  expect([touch(label, 120, 1400), touchIsRefused()]).toEqual([true, false]);
-  for (let at = 1450; at < 2000; at += 50) expect(touch(button, 130, at)).toBe(true);
+  hasCome(button, 1240);
+  expect([touch(label, 120, 1260), touchIsRefused()]).toEqual([true, false]);
+  for (let at = 1300; at < 2000; at += 50) expect(touch(button, 130, at)).toBe(true);
+});
+
+test("a finger that comes back to its place may be finishing a double tap, and waits longer", () => {
+  const [below, above, aside] = [control(100), place(100), place(300)];
+  expect(touch(below, 120, 3000)).toBe(true);
+  for (const come of [above, aside]) hasCome(come, 3100);
+  expect([touch(above, 130, 3490), touch(above, 130, 3510)]).toEqual([false, true]);
+  // One that has gone elsewhere has seen where it goes.
+  expect([touch(aside, 320, 3340), touch(aside, 320, 3360)]).toEqual([false, true]);
 });
 
 test("what stands on something that has moved takes none for a moment, unless it has stayed under the finger", () => {
@@ -45,7 +54,7 @@ test("what stands on something that has moved takes none for a moment, unless it
   const button = control(210, 30, row);
   row.y = 260;
   hasMoved(row, 60, 5000);
-  expect([touch(button, 270, 5300), touch(other, 20, 5300), touch(button, 270, 5400)]).toEqual([
+  expect([touch(button, 270, 5200), touch(other, 20, 5200), touch(button, 270, 5260)]).toEqual([
     false,
     true,
     true,

@@ -1,26 +1,30 @@
+import { placeOnScreen, type OnScreen, type PlaceOnScreen } from "../placeOnScreen";
+
 /** What the phone's views and a browser's elements have in common. */
-interface Place {
+interface Place extends OnScreen {
   readonly parentElement: Place | null;
   contains(other: unknown): boolean;
-  getBoundingClientRect(): Room;
-}
-
-interface Room {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
 }
 
 export interface Touch {
   target: Place;
   x: number;
   y: number;
+  /** When the finger came down. */
   at: number;
 }
 
-/** Longer than a double tap takes, and than somebody needs to see what has changed and hold back a finger. */
+/** A touch that counted, the control that it was on, and the room that this took up. */
+interface CountedTouch {
+  touch: Touch;
+  control: Place;
+  room: PlaceOnScreen;
+}
+
+/** Longer than a double tap takes: a finger that comes back to its place may still mean what was there. */
 export const UNSEEN_MS = 400;
+/** A finger that has gone elsewhere follows the eyes: this is what it takes to see a change and hold it back. */
+const UNSEEN_ELSEWHERE_MS = 250;
 /** What moved by less is still under the finger. */
 const STILL = 12;
 /** A finger that comes back to its place comes this near to it. */
@@ -29,8 +33,7 @@ const RETURN_REACH = 40;
 const arrivals = new WeakMap<Place, number>();
 /** What has moved lately, and where on the screen its top was before. */
 let moves: { place: Place; top: number; at: number }[] = [];
-/** The last touch that counted, the control that it was on, and the room that this took up. */
-let last: { touch: Touch; control: Place; room: Room } | null = null;
+let last: CountedTouch | null = null;
 let refused = false;
 
 /** To be told of every control when it comes. */
@@ -55,9 +58,8 @@ export function controlAt(target: Place): Place | null {
 /** Whether a touch is on something that people can have seen there. One that isn't `judged` counts in any case. */
 export function touchCounts(touch: Touch, judged = true): boolean {
   const control = controlAt(touch.target) ?? touch.target;
-  refused =
-    judged && (isNew(control, touch.at) || isMoved(control, touch.at) || hasTakenPlace(control, touch));
-  if (!refused) last = { touch, control, room: control.getBoundingClientRect() };
+  refused = judged && isUnseen(control, touch);
+  if (!refused) placeOnScreen(control, (room) => (last = { touch, control, room }));
   return !refused;
 }
 
@@ -71,14 +73,26 @@ export function touchIsRefused(): boolean {
   return refused;
 }
 
-function isNew(control: Place, now: number): boolean {
-  return now - (arrivals.get(control) ?? -Infinity) < UNSEEN_MS;
+function isUnseen(control: Place, touch: Touch): boolean {
+  const before = lastTouchNear(touch);
+  // The finger finds what it left.
+  if (before?.control === control) return false;
+  const seenUntil = touch.at - (before ? UNSEEN_MS : UNSEEN_ELSEWHERE_MS);
+  return (
+    (arrivals.get(control) ?? -Infinity) > seenUntil ||
+    hasMovedSince(seenUntil, control) ||
+    (before !== null && before.touch.at > seenUntil && hasTakenPlace(control, touch, before))
+  );
 }
 
-function isMoved(control: Place, now: number): boolean {
+function lastTouchNear({ x, y }: Touch): CountedTouch | null {
+  return last && Math.hypot(x - last.touch.x, y - last.touch.y) <= RETURN_REACH ? last : null;
+}
+
+function hasMovedSince(time: number, control: Place): boolean {
   return moves.some(
     ({ place, top, at }) =>
-      now - at < UNSEEN_MS &&
+      at > time &&
       place.contains(control) &&
       // A list may have scrolled along, so that its rows stay where they are.
       Math.abs(place.getBoundingClientRect().y - top) > STILL,
@@ -86,10 +100,8 @@ function isMoved(control: Place, now: number): boolean {
 }
 
 /** Whether another control was there when the finger was last: one of a sheet that has closed, or of a screen. */
-function hasTakenPlace(control: Place, { x, y, at }: Touch): boolean {
-  if (!last || at - last.touch.at >= UNSEEN_MS) return false;
-  if (last.control === control || last.control.contains(control)) return false;
-  const { room, touch } = last;
+function hasTakenPlace(control: Place, { x, y }: Touch, before: CountedTouch): boolean {
+  const { room } = before;
   const isInRoom = x >= room.x && x < room.x + room.width && y >= room.y && y < room.y + room.height;
-  return isInRoom && Math.hypot(x - touch.x, y - touch.y) <= RETURN_REACH;
+  return isInRoom && !before.control.contains(control);
 }
