@@ -1,6 +1,6 @@
 import type { Locator, Page } from "@playwright/test";
 import type { LocalServer } from "../local-server/startLocalServer";
-import { BOTH_TRIES, expect, loseAnswers, loseNetworkAt, shown, stepBack, test } from "./client";
+import { BOTH_TRIES, expect, loseAnswers, loseNetworkAt, openLink, shown, stepBack, test } from "./client";
 
 const SCREEN = "/grupper/opret";
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
@@ -26,13 +26,22 @@ test("the quick way: a name that is missing is asked for, and a lost answer make
   server,
   signIn,
 }) => {
-  await signIn(SCREEN);
+  await signIn("/grupper");
+  await openLink(page, `https://kavro.example${SCREEN}`);
   await choice(page, /^Hurtig oprettelse/).click();
   await button(page, "Opret gruppe").click();
   await expect(nameField(page)).toBeFocused();
   await expect(shown(page, "Gruppen mangler et navn")).toBeVisible();
   await expect(button(page, "Opret gruppe")).toBeDisabled();
-  await page.keyboard.type("Gadefesten");
+
+  // Whoever leaves it with nothing entered finds it as it was at first.
+  await stepBack(page);
+  await expect(nameField(page)).toBeHidden();
+  await openLink(page, `https://kavro.example${SCREEN}`);
+  await expect(shown(page, "Hvordan vil du starte?")).toBeVisible();
+  await choice(page, /^Hurtig oprettelse/).click();
+  await expect(shown(page, "Gruppen mangler et navn")).toBeHidden();
+  await nameField(page).fill("Gadefesten");
   await expect(button(page, "Opret gruppe")).toBeEnabled();
 
   // It is there: nobody hears of a failure.

@@ -149,6 +149,10 @@ test("one asks to come to an event by invitation, and takes it back", async ({ p
   await button("Send anmodning").click();
   await expect(page.getByRole("alert")).toHaveText("Noget gik galt. Prøv igen.");
   await page.unroute(request);
+  // The note outlives its page, and the app.
+  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toContain("Jeg tager kage med.");
+  await page.reload();
+  await button("Anmod om at deltage").click();
   await button("Send anmodning").click();
 
   await expect(shown(page, "Din anmodning afventer arrangørernes svar")).toBeVisible();

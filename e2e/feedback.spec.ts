@@ -61,6 +61,35 @@ test("what was written survives a refusal, a slip and a lost answer, and arrives
   await expect(field(page)).toHaveValue("");
 });
 
+test("a picture that the server refuses is named, and holds no words back", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn();
+  await button(page, "Giv feedback").click();
+  await field(page).fill("Kortet er tomt");
+  server.faults.add({ method: "POST", path: /\/uploads$/, times: 1, status: 422 });
+  const chooser = page.waitForEvent("filechooser");
+  await button(page, "Tilføj billede").click();
+  await (await chooser).setFiles({ name: "kort.png", mimeType: "image/png", buffer: PICTURE });
+  const failed = button(page, "Billede 1. Kunne ikke uploades");
+  await failed.click();
+  await expect(failed).toBeHidden();
+
+  // It took the picture, and doesn't know it any more.
+  const refusal = { status: 422, body: { error: { code: "attachmentNotOwned", message: "Not yours" } } };
+  server.faults.add({ path: /\/feedback$/, times: 1, ...refusal });
+  await button(page, "Send feedback").click();
+  await expect(failed).toBeVisible();
+  await button(page, "Send feedback").click();
+  await expect(page.getByRole("alertdialog")).toContainText("Billede 1. Kunne ikke uploades");
+  await button(page, "Send uden").click();
+  await expect(shown(page, "Tak for din feedback!")).toBeVisible();
+  const sent = server.received.filter(({ path }) => path === "/feedback");
+  expect(sent.at(-1)?.body).toEqual({ message: "Kortet er tomt", imageUploadIds: [] });
+});
+
 test("a memo is spoken once the microphone is allowed, heard and sent", async ({
   page,
   context,

@@ -38,6 +38,10 @@ test("a private group's questions are answered once, also when the first try is 
   await expect(refusal).toContainText("Anmodningen kunne ikke sendes");
   await refusal.getByRole("button").click();
 
+  // The answers outlive their page, and the app.
+  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toContain("Til børnene");
+  await page.reload();
+  await press(page, "Anmod om at blive medlem");
   await send.click();
   await expect(shown(page, /afventer godkendelse/)).toBeVisible();
   await press(page, "Anmodning sendt");

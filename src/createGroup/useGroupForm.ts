@@ -3,7 +3,7 @@ import { currentOwner } from "@/session/cache/ownedFiles";
 import { onWipe } from "@/session/cache/wipe";
 import { useFormDraft } from "@/ui/forms/useFormDraft";
 import { createStore, useStorePart } from "@/ui/store";
-import { createAnswers, type AnswerStore } from "./answers";
+import { createAnswers, isBegun, type AnswerStore } from "./answers";
 import { draftJson, fromDraft, type FormState } from "./groupDraft";
 
 interface GroupForm {
@@ -11,6 +11,8 @@ interface GroupForm {
   answers: AnswerStore;
   /** Where in the form the user is. */
   place: ReturnType<typeof createStore<Pick<FormState, "mode" | "step">>>;
+  /** How many show it. */
+  screens: number;
 }
 
 /** The group that is being made. It may be open in several tabs; null until one of them opens it. */
@@ -31,18 +33,22 @@ export const GROUP_DRAFT = "group:new";
 export function useGroupForm(onGone: () => void) {
   const { restored, keep, drop } = useFormDraft(GROUP_DRAFT);
   const [form] = useState(() => {
-    const open = underWay.get();
+    const begun = underWay.get();
     // What the last user's screens draw while they go mustn't take the place of the next one's draft.
-    return open?.owner === currentOwner() ? open : begin(fromDraft(restored));
+    return begun?.owner === currentOwner() ? begun : begin(fromDraft(restored));
   });
   const { answers, place } = form;
   const { mode, step } = useStorePart(place, (now) => now);
   const isDone = useRef(false);
   useEffect(() => {
-    underWay.set(form);
-    return underWay.onChange(() => {
+    const close = open(form);
+    const stop = underWay.onChange(() => {
       if (underWay.get() !== form && !isDone.current) onGone();
     });
+    return () => {
+      stop();
+      close();
+    };
   }, [form, onGone]);
   useEffect(() => {
     const save = () => keep(draftJson({ answers: answers.get(), ...place.get() }));
@@ -64,6 +70,22 @@ export function useGroupForm(onGone: () => void) {
   };
 }
 
+/** A screen shows it until the returned function is called. With the last one goes a form in which nothing was entered. */
+function open(form: GroupForm): () => void {
+  underWay.set(form);
+  form.screens += 1;
+  return () => {
+    form.screens -= 1;
+    const isLeft = form.screens === 0 && underWay.get() === form;
+    if (isLeft && !isBegun(form.answers.get())) endGroupForm();
+  };
+}
+
 function begin({ answers, mode, step }: FormState): GroupForm {
-  return { owner: currentOwner(), answers: createAnswers(answers), place: createStore({ mode, step }) };
+  return {
+    owner: currentOwner(),
+    answers: createAnswers(answers),
+    place: createStore({ mode, step }),
+    screens: 0,
+  };
 }

@@ -3,7 +3,7 @@ import { afterListedChange } from "@/groups/record/readAgain";
 import type { Group } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
 import { refusesUpload } from "@/session/api/refusesUpload";
-import { createSendOnce } from "@/session/api/sendOnce";
+import { ArrivedBefore, createSendOnce } from "@/session/api/sendOnce";
 import { conversationsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import { useShell } from "@/shell/useShell";
@@ -20,11 +20,11 @@ export function useSendGroup(answers: AnswerStore): () => Promise<Group> {
   const api = useApi();
   const { openPath } = useShell();
   const [sendOnce] = useState(() => createSendOnce<GroupCreateBody, Group>(draftMemory(GROUP_DRAFT)));
-  /** The upload that the server has refused. */
-  const refused = useRef<number>(null);
+  /** The upload that went with an earlier group, or that the server has refused. */
+  const used = useRef<number>(null);
   return async () => {
     const { cover: chosen } = answers.get();
-    if (chosen && chosen.id === refused.current) {
+    if (chosen && chosen.id === used.current) {
       answers.change({ cover: await uploadCover(api, chosen.file) });
     }
     const { fields, name, about, cover, place, rules, questions } = answers.get();
@@ -37,11 +37,14 @@ export function useSendGroup(answers: AnswerStore): () => Promise<Group> {
       rules,
       questions,
     });
-    const group = await sendOnce(body, makingGroup(api, openPath)).catch((error: unknown) => {
-      if (cover && refusesUpload(error, "coverImageUploadId")) refused.current = cover.id;
-      throw error;
-    });
-    void afterListedChange();
+    const group = await sendOnce(body, makingGroup(api, openPath))
+      .catch((error: unknown) => {
+        const isUsed = error instanceof ArrivedBefore || refusesUpload(error, "coverImageUploadId");
+        if (cover && isUsed) used.current = cover.id;
+        throw error;
+      })
+      // After a failure too: one may be there although its answer was lost.
+      .finally(() => void afterListedChange());
     // The group's chat is one of them.
     if (fields.chat) void queryClient.invalidateQueries({ queryKey: conversationsKey });
     return group;

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { Keyboard, StyleSheet } from "react-native";
 import { useUploads } from "@/compose/attachments/useUploads";
+import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { useApi } from "@/session/api/ApiContext";
 import { useLeaveTo } from "@/shell/useLeaveTo";
 import { GradientButton } from "@/ui/controls/GradientButton";
@@ -8,6 +9,7 @@ import { ErrorLine } from "@/ui/ErrorLine";
 import { useFormDraft } from "@/ui/forms/useFormDraft";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { useLeaveGuard } from "@/ui/headers/useLeaveGuard";
+import { useConfirm } from "@/ui/sheets/useConfirm";
 import { useSayRefused } from "@/ui/sheets/useSayRefused";
 import { useStore } from "@/ui/store";
 import { Segmented } from "@/ui/tabs/Segmented";
@@ -28,9 +30,11 @@ import { useVoiceMemo } from "./useVoiceMemo";
 export function FeedbackForm() {
   const t = useT(feedbackFormMessages);
   const common = useT(commonMessages);
+  const { couldNotUpload, imageN } = useT(postComposerMessages);
   const api = useApi();
   const toast = useToast();
   const sayRefused = useSayRefused();
+  const { confirm } = useConfirm();
   const { running, error, setError, submit } = useSubmit();
   const sending = running !== null;
 
@@ -79,8 +83,15 @@ export function FeedbackForm() {
     void memo.start();
   };
 
-  const { send, failure } = useSendFeedback();
+  const { send, failure } = useSendFeedback(uploads.markFailed);
   const opinion = opinionOf(mode, { text, uploads, memo: file });
+  const missing = uploads.drafts.flatMap(({ failed }, place) =>
+    mode === "text" && failed ? couldNotUpload(imageN(place + 1)) : [],
+  );
+  const press = () => {
+    if (missing.length === 0) sendNow();
+    else confirm(t.missingTitle, missing.join("\n"), t.sendWithout, sendNow, false);
+  };
   const sendNow = () => {
     if (!opinion) return;
     Keyboard.dismiss();
@@ -122,7 +133,7 @@ export function FeedbackForm() {
         />
       )}
       <ErrorLine text={(mode === "text" && uploads.error) || error} gap={GAP} style={styles.error} />
-      <GradientButton label={sendLabel()} busy={sending} disabled={!opinion && !sending} onPress={sendNow} />
+      <GradientButton label={sendLabel()} busy={sending} disabled={!opinion && !sending} onPress={press} />
     </FeedbackCard>
   );
 }

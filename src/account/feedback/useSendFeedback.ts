@@ -6,10 +6,13 @@ import { keptSend } from "@/session/api/keptSend";
 import { createSendOnce } from "@/session/api/sendOnce";
 import { useT } from "@/ui/text/localisation";
 import { feedbackFormMessages } from "./feedbackFormMessages";
-import type { Opinion } from "./opinion";
+import { type Opinion, picturesRefused } from "./opinion";
 
-/** Sends feedback, once however often it is asked to, and says why it couldn't. */
-export function useSendFeedback() {
+/**
+ * Sends feedback, once however often it is asked to, and says why it couldn't. `onRefused` gets the uploads of pictures
+ * that the server doesn't take.
+ */
+export function useSendFeedback(onRefused: (pictures: readonly number[]) => void) {
   const api = useApi();
   const t = useT(feedbackFormMessages);
   const [sendOnce] = useState(() => createSendOnce<Feedback>(keptSend("feedback")));
@@ -26,15 +29,27 @@ export function useSendFeedback() {
   const send = async (opinion: Opinion, clientInfo: string | null) => {
     const said = "memo" in opinion ? { voiceUploadId: await uploadMemo(opinion.memo) } : opinion;
     const body: Feedback = clientInfo === null ? said : { ...said, clientInfo };
-    await sendOnce(body, { send: api.sendFeedback });
+    await sendOnce(body, { send: api.sendFeedback }).catch((error: unknown) => {
+      if (codeOf(error) === "attachmentNotOwned") {
+        // The next try sends the memo itself again.
+        uploaded.current = null;
+        if ("imageUploadIds" in opinion) onRefused(picturesRefused(bodyOf(error), opinion.imageUploadIds));
+      }
+      throw error;
+    });
   };
   const failure = (error: unknown): string => {
-    const code = error instanceof ApiError ? errorCode(error.body) : null;
-    if (code === "bodyEmpty" || code === "rateLimited") return t[code];
-    if (code !== "attachmentNotOwned") return t.sendFailed;
-    // The next try sends the memo itself again.
-    uploaded.current = null;
-    return t.attachmentNotOwned;
+    const code = codeOf(error);
+    const isKnown = code === "bodyEmpty" || code === "rateLimited" || code === "attachmentNotOwned";
+    return isKnown ? t[code] : t.sendFailed;
   };
   return { send, failure };
+}
+
+function bodyOf(error: unknown): unknown {
+  return error instanceof ApiError ? error.body : null;
+}
+
+function codeOf(error: unknown): string | null {
+  return errorCode(bodyOf(error));
 }

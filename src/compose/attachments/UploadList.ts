@@ -116,6 +116,12 @@ export class UploadList {
     this.drop(key, null);
   }
 
+  /** The server doesn't take these any more: it keeps nothing for long that belongs to nothing. */
+  markFailed(uploadIds: readonly number[]): void {
+    const refused = this.state.get().drafts.filter(({ uploadId }) => uploadIds.some((id) => id === uploadId));
+    for (const { key } of refused) this.change(key, { uploadId: null, failed: true });
+  }
+
   forgetError(): void {
     this.set({ error: null });
   }

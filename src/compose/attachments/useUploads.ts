@@ -30,6 +30,8 @@ export interface Uploads {
   remove: (key: string) => void;
   /** One place to the left by -1, to the right by 1. */
   move: (key: string, by: number) => void;
+  /** The server has refused what they belong to because of these. */
+  markFailed: (uploadIds: readonly number[]) => void;
   /** What was told is behind the user, as when something else is sent. */
   forgetError: () => void;
 }
@@ -83,6 +85,7 @@ export function useUploadsOf(list: UploadList): Uploads {
     retry: (draft) => list.retry(draft),
     remove: (key) => list.remove(key),
     move: (key, by) => list.move(key, by),
+    markFailed: (uploadIds) => list.markFailed(uploadIds),
     forgetError: () => list.forgetError(),
   };
 }

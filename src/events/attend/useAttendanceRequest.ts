@@ -3,6 +3,7 @@ import { announce } from "@/platform/spoken/announce";
 import { useApi } from "@/session/api/ApiContext";
 import { ApiError } from "@/session/api/ApiError";
 import { queryClient } from "@/session/cache/queryClient";
+import { useKeptText } from "@/ui/forms/useKeptText";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
@@ -22,8 +23,7 @@ export function useAttendanceRequest(eventId: number) {
   const [open, setOpen] = useState(false);
   const { running, error, setError, submit } = useSubmit<"send" | "withdraw">();
   const [withdrawn, setWithdrawn] = useState(false);
-  // Kept while the sheet is closed.
-  const [note, setNote] = useState("");
+  const { text: note, change: setNote } = useKeptText(`note:event:${eventId}`);
 
   const sent = (answer: AttendanceAnswer) => {
     applyAnswer(eventId, answer);

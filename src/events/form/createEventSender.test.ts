@@ -1,5 +1,6 @@
 import { ApiError } from "@/session/api/ApiError";
 import type { LocalFile, UploadScope } from "@/session/api/records";
+import { ArrivedBefore } from "@/session/api/sendOnce";
 import type { EventBody } from "../records";
 import { createEventSender } from "./createEventSender";
 import { fieldsOf } from "./model/body";
@@ -82,6 +83,20 @@ test("a picture that the server may have refused is sent anew, and not named aga
   }
   await sender.create(newEvent([OPEN.id]));
   expect(named()).toBe(3);
+});
+
+test("a picture that went with an event whose answer was lost isn't named again by the next one", async () => {
+  const server = makeServer();
+  const sender = createEventSender(server);
+  server.createEvent.mockRejectedValueOnce(noAnswer);
+  await sender.create(newEvent([OPEN.id]));
+  const [listed] = (await server.events()).data;
+  const arrived = { ...saved, ...listed, createdAt: new Date().toISOString() };
+  server.events.mockResolvedValueOnce({ data: [arrived], meta: {} });
+  const next = newEvent([OPEN.id, LINKED.id]);
+  expect(await sender.create(next)).toMatchObject({ error: expect.any(ArrivedBefore) });
+  expect(await sender.create(next)).toEqual({ done: saved });
+  expect(server.createEvent.mock.calls.map(([{ coverUploadId }]) => coverUploadId)).toEqual([1, 2]);
 });
 
 test("a list counts as saved once the server has taken it", async () => {

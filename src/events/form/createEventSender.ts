@@ -1,7 +1,7 @@
 import type { Api } from "@/session/api/createApi";
 import type { LocalFile } from "@/session/api/records";
 import { refusesUpload } from "@/session/api/refusesUpload";
-import { createSendOnce, type SendMemory } from "@/session/api/sendOnce";
+import { ArrivedBefore, createSendOnce, type SendMemory } from "@/session/api/sendOnce";
 import { twice } from "@/session/api/twice";
 import { onNewest } from "@/ui/forms/onNewest";
 import { saveInvitees } from "../invitees/useInviteeList";
@@ -83,7 +83,8 @@ export function createEventSender(
       try {
         event = await createOnce(body, makingEvent(api, openPath));
       } catch (error) {
-        if (refusesUpload(error, "coverUploadId")) uploaded = null;
+        // The picture went with the first one, or isn't there any more.
+        if (error instanceof ArrivedBefore || refusesUpload(error, "coverUploadId")) uploaded = null;
         return { failed: "event", error };
       }
       told.onCreated();

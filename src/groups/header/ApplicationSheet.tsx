@@ -2,6 +2,8 @@ import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Button } from "@/ui/controls/Button";
 import { TextField } from "@/ui/controls/TextField";
+import { isText } from "@/ui/forms/draftValues";
+import { useFormDraft } from "@/ui/forms/useFormDraft";
 import { Sheet } from "@/ui/sheets/Sheet";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
@@ -11,24 +13,32 @@ import { groupMessages } from "../groupMessages";
 
 interface Props {
   open: boolean;
+  groupId: number;
   questions: readonly string[];
   /** The application is on its way. */
   pending: boolean;
   onClose: () => void;
-  /** Gets the answers by the text of each question. */
-  onSubmit: (answers: Record<string, string>) => void;
+  /** Gets the answers by the text of each question. They are kept until `onSent` is called. */
+  onSubmit: (answers: Record<string, string>, onSent: () => void) => void;
 }
 
-/** The questions that a group asks those who want to join. What was answered stays when the sheet is closed. */
-export function ApplicationSheet({ open, questions, pending, onClose, onSubmit }: Props) {
+/** The questions that a group asks those who want to join. What was answered stays until the group has it. */
+export function ApplicationSheet({ open, groupId, questions, pending, onClose, onSubmit }: Props) {
   const theme = useTheme();
   const t = useT(groupMessages);
   const { cancel, sendingDots } = useT(commonMessages);
-  const [answers, setAnswers] = useState<Readonly<Record<string, string>>>({});
-  const answerTo = (question: string) => answers[question] ?? "";
+  const { restored, keep, drop } = useFormDraft(`group:${groupId}:application`);
+  const [answers, setAnswers] = useState<Readonly<Record<string, unknown>>>(restored ?? {});
+  const answerTo = (question: string) => (isText(answers[question]) ? answers[question] : "");
+  const answer = (question: string, text: string) => {
+    const now = { ...answers, [question]: text };
+    setAnswers(now);
+    const isBegun = Object.values(now).some((one) => isText(one) && one.trim() !== "");
+    keep(isBegun ? JSON.stringify(now) : "");
+  };
   const complete = questions.every((question) => answerTo(question).trim() !== "");
   const submit = () =>
-    onSubmit(Object.fromEntries(questions.map((question) => [question, answerTo(question)])));
+    onSubmit(Object.fromEntries(questions.map((question) => [question, answerTo(question)])), drop);
 
   return (
     <Sheet open={open} onClose={onClose} maxHeightRatio={0.9}>
@@ -47,7 +57,7 @@ export function ApplicationSheet({ open, questions, pending, onClose, onSubmit }
             <TextField
               multiline
               value={answerTo(question)}
-              onChangeText={(text) => setAnswers((before) => ({ ...before, [question]: text }))}
+              onChangeText={(text) => answer(question, text)}
               aria-label={t.answerTo(question)}
               style={styles.answer}
             />

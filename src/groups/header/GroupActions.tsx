@@ -112,10 +112,17 @@ function JoinActions({ group, membership }: ActionsProps) {
       />
       <ApplicationSheet
         open={applying}
+        groupId={group.id}
         questions={questions}
         pending={running === "join"}
         onClose={() => setApplying(false)}
-        onSubmit={(answers) => void join(answers, () => setApplying(false))}
+        onSubmit={(answers, onSent) => {
+          const joined = () => {
+            onSent();
+            setApplying(false);
+          };
+          void join(answers, joined);
+        }}
       />
     </>
   );

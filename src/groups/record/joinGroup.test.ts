@@ -1,3 +1,4 @@
+import { ApiError } from "@/session/api/ApiError";
 import { groupKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import type { Group } from "../records";
@@ -5,8 +6,11 @@ import { joinGroup } from "./useJoinGroup";
 
 const INVITED = { status: "invited", role: "member", suspendedUntil: null } as const;
 
+const lost = async () => {
+  throw new ApiError(0, "no answer");
+};
 /** The server takes the request, and then the network is gone: the group can't be read again. */
-const api = { joinGroup: async () => ({ data: null, meta: {} }) };
+const api = { joinGroup: async () => ({ data: null, meta: {} }), group: lost };
 
 test.each<[expected: string, Partial<Group>]>([
   ["member", { privacyLevel: "public_group", requiresApproval: false }],
@@ -17,4 +21,16 @@ test.each<[expected: string, Partial<Group>]>([
   const group = { id: 71, slug: "haven", memberCount: 3, can: {}, ...fields } as Group;
   queryClient.setQueryData(groupKey("haven"), group);
   expect(await joinGroup(api, { group })).toBe(expected);
+});
+
+test("a request whose answer was lost has failed only when the group doesn't know of it", async () => {
+  const group = { id: 71, slug: "haven", memberCount: 3, can: {}, requiresApproval: true } as Group;
+  const now = (viewerMembership: Group["viewerMembership"]) => ({
+    joinGroup: lost,
+    group: async () => ({ data: { ...group, viewerMembership }, meta: {} }),
+  });
+  const pending = { status: "pending", role: "member", suspendedUntil: null } as const;
+  expect(await joinGroup(now(pending), { group })).toBe("asked");
+  await expect(joinGroup(now(null), { group })).rejects.toMatchObject({ status: 0 });
+  await expect(joinGroup(now(INVITED), { group })).rejects.toMatchObject({ status: 0 });
 });

@@ -23,7 +23,7 @@ export function useJoinGroup(): (joining: Joining) => Promise<Joined> {
 }
 
 export async function joinGroup(
-  api: Pick<Api, "joinGroup">,
+  api: Pick<Api, "joinGroup" | "group">,
   { group, answers, onArrived }: Joining,
 ): Promise<Joined> {
   const { slug, viewerMembership } = group;
@@ -34,7 +34,12 @@ export async function joinGroup(
     role: "member",
     suspendedUntil: null,
   };
-  await api.joinGroup(slug, answers);
+  await api.joinGroup(slug, answers).catch(async (error: unknown) => {
+    // Its answer may have got lost, or the group's administrators were quicker.
+    const now = await api.group(slug).catch(() => null);
+    const status = now?.data.viewerMembership?.status;
+    if (status !== "active" && status !== "pending") throw error;
+  });
   onArrived?.();
   // Should the group fail to be read again, it still shows what the user has done.
   patchGroup(slug, { viewerMembership: membership });

@@ -4,6 +4,7 @@ import { createSendOnce } from "@/session/api/sendOnce";
 import { queryClient } from "@/session/cache/queryClient";
 import { myInviteLinksKey } from "@/profile/keys";
 import type { NewInviteLink, PersonalInviteLink } from "../records";
+import { makingInviteLink } from "./makingInviteLink";
 
 /**
  * Makes a link of the user's own that recommends groups to whoever comes by it. Without a `url` the link was made, but
@@ -18,12 +19,10 @@ export function useNewInviteLink() {
       ...(label !== undefined && { label }),
       ...(!notify && { notifySignups: false }),
     };
-    const link = await sendOnce(wanted, {
-      send: async (body, key) => (await api.createMyInviteLink(body, key)).data,
-      // It may have been deactivated since.
-      find: async (made) => (await api.myInviteLinks()).data.find(({ id }) => id === made.id) ?? null,
+    const link = await sendOnce(wanted, makingInviteLink(api)).finally(() => {
+      // After a failure too: the link may be there although the answer was lost.
+      void queryClient.invalidateQueries({ queryKey: myInviteLinksKey });
     });
-    void queryClient.invalidateQueries({ queryKey: myInviteLinksKey });
     return api.myInviteLinkUrl(link.id).then(
       ({ data }) => ({ url: data.url }),
       () => ({ url: null }),

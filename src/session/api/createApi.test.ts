@@ -428,13 +428,14 @@ it.each<[string, TransportResponse, LocalFile["type"], number]>([
   expect(sent.id).toBe(id);
 });
 
-it("doesn't take a busy server for one without the resumable path", async () => {
+it("doesn't take a busy server for one without the resumable path, until it has been asked three times", async () => {
   const film = { uri: "file:///f", name: "fest.mov", type: "video/quicktime" };
   request.mockResolvedValueOnce({ status: 503, body: null }).mockResolvedValueOnce(serverMeta());
   expect((await newApi().uploadToGroup(7, film)).id).toBe(2);
-  request.mockResolvedValue({ status: 0, body: "offline" });
-  await expect(newApi().uploadToGroup(7, film)).rejects.toThrow("API 0");
-  expect(upload).not.toHaveBeenCalled();
+  request.mockClear();
+  request.mockResolvedValue({ status: 503, body: null });
+  expect((await newApi().uploadToGroup(7, film)).id).toBe(1);
+  expect(request).toHaveBeenCalledTimes(3);
 });
 
 it("asks anew where videos go once one was refused", async () => {

@@ -5,16 +5,22 @@ import { ArrivedBefore, createSendOnce, hasArrived, type Making } from "./sendOn
 
 interface Thing {
   text: string;
+  createdAt: string;
   isDeleted?: boolean;
 }
 
+/** Each thing is made a second after the one before. */
+let time = Date.now();
+
 /**
  * A server that makes one thing for each key. `lost` tells of each request what becomes of it: its answer is lost, it never
- * arrives, or it is refused; the rest succeed. While it can't be read, nobody can look.
+ * arrives, it is refused, or its answer is lost and the second try comes too soon; the others succeed. While it can't be
+ * read, nobody can look.
  */
-function server(...lost: ("answer" | "request" | "refused")[]) {
+function server(...lost: ("answer" | "request" | "refused" | "tooSoon" | null)[]) {
   const made = new Map<string, Thing>();
   const state = { canBeRead: true };
+  const make = (text: string) => ({ text, createdAt: new Date((time += 1000)).toISOString() });
   const read = () => {
     if (!state.canBeRead) throw new ApiError(0, "no network");
     return Array.from(made.values()).filter(({ isDeleted }) => !isDeleted);
@@ -23,12 +29,14 @@ function server(...lost: ("answer" | "request" | "refused")[]) {
     async send(text, key) {
       const fault = lost.shift();
       if (fault === "refused") throw new ApiError(422, null);
-      if (fault !== "request") made.set(key, made.get(key) ?? { text });
+      if (fault !== "request") made.set(key, made.get(key) ?? make(text));
       const thing = made.get(key);
+      if (fault === "tooSoon") throw new ApiError(429, null);
       if (fault || !thing) throw new ApiError(0, "no answer");
       return thing;
     },
-    seek: async (text) => read().find((thing) => thing.text === text) ?? null,
+    seek: async (text, since) =>
+      read().find((thing) => thing.text === text && Date.parse(thing.createdAt) > since) ?? null,
     async find(thing) {
       if (!read().includes(thing)) throw new ApiError(404, null);
     },
@@ -40,10 +48,19 @@ function server(...lost: ("answer" | "request" | "refused")[]) {
 test("what arrived without an answer is found before a failure is told", async () => {
   const { making, texts } = server("answer");
   const send = createSendOnce<string, Thing>();
-  expect(await send("Fodbold U10", making)).toEqual({ text: "Fodbold U10" });
+  expect(await send("Fodbold U10", making)).toMatchObject({ text: "Fodbold U10" });
   // Answered, the same words are meant as new ones.
   await send("Fodbold U10", making);
   expect(texts()).toEqual(["Fodbold U10", "Fodbold U10"]);
+});
+
+test("the same words that were sent a moment ago don't pass for those that never arrived", async () => {
+  const { making, texts } = server(null, "request");
+  const send = createSendOnce<string, Thing>();
+  await send("Tak!", making);
+  await expect(send("Tak!", making)).rejects.toMatchObject({ status: 0 });
+  await send("Tak!", making);
+  expect(texts()).toEqual(["Tak!", "Tak!"]);
 });
 
 test("after a failure the same is sent once, and something else only when its writer has heard of the first", async () => {
@@ -61,7 +78,7 @@ test("after a failure the same is sent once, and something else only when its wr
   const told = await send("Fodbold U12", { ...making, open }).catch((error: unknown) => error);
   expect(told).toBeInstanceOf(ArrivedBefore);
   if (told instanceof ArrivedBefore) told.open?.();
-  expect(open).toHaveBeenCalledWith({ text: "Fodbold U10" });
+  expect(open).toHaveBeenCalledWith(expect.objectContaining({ text: "Fodbold U10" }));
   expect(texts()).toEqual(["Fodbold U10"]);
   await send("Fodbold U12", making);
   expect(texts()).toEqual(["Fodbold U10", "Fodbold U12"]);
@@ -90,6 +107,14 @@ test("what was deleted or refused meanwhile is made anew", async () => {
   await expect(send("Hov", refused.making)).rejects.toMatchObject({ status: 422 });
   await send("Hej", refused.making);
   expect(refused.texts()).toEqual(["Hej"]);
+});
+
+test("who is told to wait has perhaps been heard before", async () => {
+  const { making, texts } = server("tooSoon");
+  const send = createSendOnce<string, Thing>();
+  await expect(send("Fodbold U10", making)).rejects.toMatchObject({ status: 429 });
+  expect(await send("Fodbold U10", making)).toMatchObject({ text: "Fodbold U10" });
+  expect(texts()).toEqual(["Fodbold U10"]);
 });
 
 test("where nobody can look, something else is simply another thing", async () => {

@@ -1,3 +1,4 @@
+import { isRecord } from "../isRecord";
 import { answeredWith } from "./ApiError";
 import { isGone } from "./isGone";
 import { mayHaveArrived } from "./mayHaveArrived";
@@ -11,6 +12,8 @@ export interface Unanswered {
   key: string;
   /** When it was first sent, in milliseconds since 1970. */
   at: number;
+  /** By the server's clock, what was made before came to be no later than this. */
+  after?: number;
   /** What stood in the form then. */
   draft?: string;
 }
@@ -48,6 +51,17 @@ export class ArrivedBefore extends Error {
 const CLOCKS_DIFFER_MS = 10 * 60_000;
 
 /**
+ * By the server's clock, when the newest thing came to be that was made from here: "Tak!", sent a moment ago, must not
+ * pass for another "Tak!" that never arrived.
+ */
+let newestMade = 0;
+
+function noteMade(made: unknown): void {
+  const createdAt = isRecord(made) ? Date.parse(String(made.createdAt)) : 0;
+  if (createdAt > newestMade) newestMade = createdAt;
+}
+
+/**
  * Sends what a form makes, so that the server has it once, however often somebody presses.
  *
  * Somebody makes the group "Fodbold U10", and the answer gets lost. Perhaps the group is there, and people write in it by
@@ -67,24 +81,29 @@ export async function sendOnce<Content, Made>(
   if (before) {
     const made = await twice(() => seekArrived(before, making)).catch((error: unknown) => {
       // The same request with the same key does no harm; and where its user may not look, nobody can tell.
-      if (isSame || !mayHaveArrived(error)) return null;
+      if (isSame || !(mayHaveArrived(error) || answeredWith(error, 401, 429))) return null;
       throw error;
     });
     if (made !== null || !isSame) memory.set(null);
     if (made !== null && isSame) return made;
     if (made !== null) throw new ArrivedBefore(making.open ? () => making.open?.(made) : null);
   }
-  const sent = isSame ? before : { content: json, key: newIdempotencyKey(), at: Date.now() };
+  const sent = isSame
+    ? before
+    : { content: json, key: newIdempotencyKey(), at: Date.now(), after: newestMade };
   memory.set(sent);
   try {
     const made = await making.send(content, sent.key);
+    noteMade(made);
     const isDeleted = isSame && (await making.find?.(made).then(() => false, isGone)) === true;
     memory.set(null);
     return isDeleted ? await sendOnce(content, making, memory) : made;
   } catch (error) {
     if (!mayHaveArrived(error)) {
-      // Refused, it was never taken. Only a session that has ended says nothing of what was sent before.
-      if (!answeredWith(error, 401)) memory.set(null);
+      // Refused, it was never taken. Only a session that has ended, and a server that has no time to look, say nothing of
+      // a try before, whose answer was lost; the latter may say the same to this key for ever.
+      if (answeredWith(error, 429)) memory.set({ ...sent, key: newIdempotencyKey() });
+      else if (!answeredWith(error, 401)) memory.set(null);
       throw error;
     }
     const made = await seekArrived(sent, making).catch(() => null);
@@ -96,11 +115,13 @@ export async function sendOnce<Content, Made>(
 
 /** Looks for what was sent and not answered; null when it isn't there, or can't be looked for. */
 export async function seekArrived<Content, Made>(
-  { content, at }: Unanswered,
+  { content, at, after = 0 }: Unanswered,
   { seek }: Pick<Making<Content, Made>, "seek">,
 ): Promise<Made | null> {
   // As it was sent then, whatever this version of the app would make of it.
-  return seek ? seek(JSON.parse(content), at - CLOCKS_DIFFER_MS) : null;
+  const made = seek ? await seek(JSON.parse(content), Math.max(at - CLOCKS_DIFFER_MS, after)) : null;
+  noteMade(made);
+  return made;
 }
 
 /** Whether what a form has sent is there by now, and it still says the same: then it is done with. */

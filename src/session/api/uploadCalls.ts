@@ -25,14 +25,17 @@ export function uploadCalls(transport: Transport, meta: () => Promise<ServerMeta
     return isOn && (uploads?.videoExtensions ?? []).includes(extension);
   }
 
-  /** One busy moment of the server must not send a whole film over the path that can't go on after a break. */
+  /**
+   * One busy moment of the server must not send a whole film over the path that can't go on after a break. Null when
+   * nobody can tell: that path is better than none.
+   */
   async function patientMeta(failures = 0): Promise<ServerMeta | null> {
     try {
       return await meta();
     } catch (failure) {
       // An older server has no such answer, and no such path.
-      if (failure instanceof ApiError && failure.status === 404) return null;
-      if (failures === MOST_FAILURES) throw failure;
+      const isOlder = failure instanceof ApiError && failure.status === 404;
+      if (isOlder || failures === MOST_FAILURES) return null;
     }
     await wait(1000 * (failures + 1));
     return patientMeta(failures + 1);

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { keptSend } from "@/session/api/keptSend";
 import { type Making, seekArrived, type SendMemory } from "@/session/api/sendOnce";
-import { getDraft, setDraft } from "@/session/drafts";
+import { getDraft, saveDrafts, setDraft } from "@/session/drafts";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
@@ -18,7 +18,14 @@ export function inLookTime<Found>(look: Promise<Found>): Promise<Found | null> {
 /** What of a form was sent and not answered, with the draft as it stood then. */
 export function draftMemory(key: string): SendMemory {
   const memory = keptSend(key);
-  return { get: memory.get, set: (sent) => memory.set(sent && { ...sent, draft: getDraft(key)?.text }) };
+  return {
+    get: memory.get,
+    set: (sent) => {
+      memory.set(sent && { ...sent, draft: getDraft(key)?.text });
+      // The next start of the app tells by this text whether the draft has arrived.
+      saveDrafts();
+    },
+  };
 }
 
 /**

@@ -104,6 +104,12 @@ it.each<[string, Record<string, TusFault[]>, string[], number[]]>([
     [1000],
   ],
   ["the server is busy", { PATCH: [cut], HEAD: [{ status: 503 }] }, ["HEAD", "HEAD", rest], [1000, 2000]],
+  [
+    "the server still holds it for the old connection",
+    { PATCH: [cut, { status: 423 }], HEAD: Array.from({ length: 4 }, () => ({ status: 423 })) },
+    [...Array.from({ length: 5 }, () => "HEAD"), rest, "HEAD", rest],
+    [1000, 5000, 5000, 5000, 5000, 5000],
+  ],
   ["the server took only a part", { PATCH: [{ keep: 2 * MB, ending: "answer" }] }, ["HEAD", rest], []],
 ])("goes on when %s", async (_case, faults, requests, waited) => {
   Object.assign(server.faults, faults);

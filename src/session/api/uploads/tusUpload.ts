@@ -29,6 +29,13 @@ interface BegunUpload {
 /** A failure that another try wouldn't mend. */
 class Permanent extends Error {}
 
+/** After a break, the server may hold the upload for the old connection until it notices that nobody is there. */
+class Locked extends Error {}
+
+const LOCKED_MS = 5000;
+/** Two minutes. */
+const MOST_LOCKED = 24;
+
 /**
  * Sends a file by the resumable upload protocol tus 1.0.0. After a cut it asks the server how much has arrived
  * and sends the rest. It raises when the upload fails for good or is aborted; an abort while bytes are being
@@ -45,6 +52,7 @@ export async function tusUpload(
   let uploadUrl: string | null = null;
   let highestOffset = 0;
   let failures = 0;
+  let locked = 0;
   let lastFailure: unknown = new Error("tus");
 
   while (failures < attempts) {
@@ -54,8 +62,13 @@ export async function tusUpload(
     } catch (failure) {
       if (signal?.aborted || failure instanceof Permanent) throw failure;
       lastFailure = failure;
-      failures += 1;
-      await wait(1000 * failures);
+      if (failure instanceof Locked && locked < MOST_LOCKED) {
+        locked += 1;
+        await wait(LOCKED_MS);
+      } else {
+        failures += 1;
+        await wait(1000 * failures);
+      }
     }
   }
   throw lastFailure;
@@ -66,6 +79,7 @@ export async function tusUpload(
     if (offset > highestOffset) {
       highestOffset = offset;
       failures = 0;
+      locked = 0;
     }
     if (offset >= size) return true;
     // Sent now, another file would make a mixture of both.
@@ -129,11 +143,12 @@ export async function tusUpload(
 
 function failed(step: string, status: number): Error {
   const text = `tus ${step} ${status}`;
+  if (status === 423) return new Locked(text);
   return isWorthAnotherTry(status) ? new Error(text) : new Permanent(text);
 }
 
 function isWorthAnotherTry(status: number): boolean {
-  return status === 0 || status === 408 || status === 409 || status === 429 || status >= 500;
+  return [0, 408, 409, 423, 429].includes(status) || status >= 500;
 }
 
 function wholeNumber(text: string): number | null {
