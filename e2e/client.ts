@@ -37,6 +37,17 @@ export function shown(page: Page, text: string | RegExp) {
   return page.locator("#root").getByText(text);
 }
 
+/** Scrolls down until something is there: a list reads on as its end comes near. */
+export async function scrollTo(target: Locator): Promise<void> {
+  const page = target.page();
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    if ((await target.count()) === 0) await page.mouse.wheel(0, 1500);
+    await expect(target.first()).toBeAttached({ timeout: 500 });
+  }).toPass();
+  await target.first().scrollIntoViewIfNeeded();
+}
+
 /** Hands the app a link, as the phone does. */
 export async function openLink(page: Page, link: string): Promise<void> {
   await page.evaluate((detail) => window.dispatchEvent(new CustomEvent("kavro:link", { detail })), link);

@@ -1,5 +1,6 @@
 import type { Locator, Page } from "@playwright/test";
 import type { Member } from "@/admin/records";
+import type { AttendanceRequest } from "@/events/records";
 import { expect, test } from "./client";
 
 const ADMIN = "/grupper/faelleshaven/admin";
@@ -147,14 +148,15 @@ test("ten presses in quick succession all count, also while a list reads on belo
   page,
   signIn,
 }) => {
+  let first: AttendanceRequest | undefined;
   await page.route(/attendance-requests\?/, async (route) => {
     const answer = await route.fetch();
     const json = await answer.json();
-    const [first] = json.data;
+    first ??= json.data[0];
     const from = route.request().url().includes("cursor=") ? 10 : 0;
     const data = Array.from({ length: 10 }, (_, n) => ({
       ...first,
-      user: { ...first.user, id: 1000 + from + n, name: `Gæst ${from + n}` },
+      user: { ...first?.user, id: 1000 + from + n, name: `Gæst ${from + n}` },
     }));
     await route.fulfill({
       response: answer,

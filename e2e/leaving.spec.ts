@@ -66,6 +66,7 @@ test("who loses a right with a press can read why once the page has gone", async
   const refusal = { status: 403, body: { error: { code: "forbidden", message } } };
   await signIn("/grupper/faelleshaven");
   await openLink(page, "https://kavro.example/grupper/faelleshaven/admin/medlemmer");
+  await press(page, "Vis flere");
   await press(page, "Jonas Bech, Medlem");
   await press(page, "Bortvis");
   await page.getByRole("textbox", { name: "Begrundelse" }).fill("Uro");

@@ -1,9 +1,9 @@
-import { expect, test } from "./client";
+import { expect, scrollTo, test } from "./client";
 
 test("a post's pictures open full screen, and its list stays where it was", async ({ page, signIn }) => {
   await signIn("/grupper/faelleshaven");
   const third = page.getByRole("button", { name: "Vis billede 3 af 6" });
-  await third.scrollIntoViewIfNeeded();
+  await scrollTo(third);
   const place = await third.boundingBox();
   await third.click();
 
@@ -28,4 +28,9 @@ test("a post's pictures open full screen, and its list stays where it was", asyn
   await page.keyboard.press("Escape");
   await expect(viewer).toHaveCount(0);
   expect(await third.boundingBox()).toEqual(place);
+});
+
+test("a group's gallery reads on until the screen is full", async ({ page, signIn }) => {
+  await signIn("/grupper/faelleshaven/medier");
+  await expect(page.getByRole("button", { name: /^Billede 10 af / })).toBeVisible();
 });

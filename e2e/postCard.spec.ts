@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { BOTH_TRIES, expect, test } from "./client";
+import { BOTH_TRIES, expect, scrollTo, test } from "./client";
 
 const card = (page: Page, text: string | RegExp) => page.getByRole("article").filter({ hasText: text });
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
@@ -7,6 +7,7 @@ const press = (page: Page, name: string) => page.getByRole("button", { name, exa
 test("a reaction shows at once, and goes back when the server doesn't take it", async ({ page, signIn }) => {
   await signIn("/grupper/faelleshaven");
   const post = card(page, "Tak for hjælpen med æblerne");
+  await scrollTo(post);
   const thumbs = (count: number) => post.getByRole("button", { name: `👍 ${count}`, exact: true });
   await thumbs(6).click();
   await expect(thumbs(7)).toHaveAttribute("aria-pressed", "true");
@@ -35,6 +36,7 @@ test("folded comments open from the whole thread, and a deleted post is gone", a
 }) => {
   await signIn("/grupper/faelleshaven");
   const post = card(page, "Der kommer cykelsti");
+  await scrollTo(post);
   await post.getByRole("button", { name: "Vis svar (3)" }).click();
   await expect(post.getByText("Hvem skal flytte de parkerede")).toBeVisible();
 
@@ -51,7 +53,9 @@ test("folded comments open from the whole thread, and a deleted post is gone", a
 
 test("a post is shared into another group, whose composer has the link", async ({ page, signIn }) => {
   await signIn("/grupper/faelleshaven");
-  await card(page, "Tak for hjælpen med æblerne").getByRole("button", { name: "Del opslaget" }).click();
+  const post = card(page, "Tak for hjælpen med æblerne");
+  await scrollTo(post);
+  await post.getByRole("button", { name: "Del opslaget" }).click();
   await press(page, "Del i en gruppe");
   await press(page, "Cykelværkstedet");
   await expect(page).toHaveURL(/\/skriv\?slug=cykelvaerkstedet/);

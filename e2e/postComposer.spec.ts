@@ -1,4 +1,5 @@
 import type { Locator, Page } from "@playwright/test";
+import type { FeedEntry } from "@/posts/records";
 import type { LocalServer } from "../local-server/startLocalServer";
 import { expect, loseNetworkAt, shown, test } from "./client";
 
@@ -162,12 +163,13 @@ test("an edit changes a post's text and files, and leaves its poll alone", async
     closeAt: null,
     options: ["A", "B"],
   };
-  const made = await api("/groups/faelleshaven/posts", {
+  await api("/groups/faelleshaven/posts", {
     bodyMarkdown: "Se **her** nu",
     attachments: [{ uploadId: 1 }, { uploadId: 2 }],
     polls: [poll],
   });
-  const { id } = ((await made.json()) as { data: { id: number } }).data;
+  const [made] = ((await (await api("/feed")).json()) as { data: FeedEntry[] }).data;
+  const id = made?.post.id;
 
   await signIn(`${COMPOSER}&postId=${id}`);
   const text = page.getByRole("textbox", { name: "Redigér opslaget" });

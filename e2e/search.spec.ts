@@ -69,3 +69,10 @@ test("who has no area yet chooses one, and sees the groups around it", async ({ 
     baseLocation: "postnummer:2200",
   });
 });
+
+test("a post that no list has shown yet opens from the search", async ({ page, signIn }) => {
+  await signIn("/soeg");
+  await page.getByRole("textbox", { name: "Søg" }).fill("baghjul");
+  await page.getByRole("button", { name: /^Maja Holm/ }).click();
+  await expect(page.getByRole("textbox", { name: "Skriv en kommentar" })).toBeVisible();
+});

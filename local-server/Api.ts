@@ -5,6 +5,7 @@ import { AccountRoutes } from "./AccountRoutes";
 import type { Accounts } from "./Accounts";
 import { CommunityRoutes } from "./CommunityRoutes";
 import { readJson } from "./json";
+import { servedAnswer } from "./servedAnswer";
 import { SessionRoutes } from "./SessionRoutes";
 import { tokenOf } from "./tokenOf";
 import type { Uploads } from "./Uploads";
@@ -41,7 +42,8 @@ export class Api {
     const body = isForm(method, path) ? undefined : await readJson(request);
     this.received.push({ method, path, query, headers, body });
     if (body === null) return refused(400, "badRequest", "Kunne ikke læses.");
-    const answer = () => this.act(request, { method, path, query, body });
+    const asked = { method, path, query, body };
+    const answer = async () => servedAnswer(asked, await this.act(request, asked));
 
     // A request that is sent again with its key gets the first answer, and nothing is done twice.
     const key = headers["idempotency-key"];

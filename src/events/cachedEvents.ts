@@ -11,6 +11,13 @@ export function isEventCopy(id: number) {
   return (value: object): value is EventCopy => "id" in value && value.id === id && "myRsvp" in value;
 }
 
+/** Whether a cached value is the event's whole record, of which a page can be drawn. */
+export function isEvent(id: number) {
+  const isCopy = isEventCopy(id);
+  return (value: object): value is EventRecord =>
+    isCopy(value) && "discussionGroupId" in value && "can" in value;
+}
+
 /** Shows an event as the server has just sent it, wherever it is cached. */
 export function showEventEverywhere(event: EventRecord): void {
   queryClient.setQueryData(eventKey(event.id), event);

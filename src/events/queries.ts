@@ -4,9 +4,10 @@ import { useApi } from "@/session/api/ApiContext";
 import { ApiError } from "@/session/api/ApiError";
 import { knownInLists } from "@/session/cache/knownInLists";
 import { usePages } from "@/session/cache/usePages";
+import { isEvent } from "./cachedEvents";
 import type { When, Whose } from "./eventMessages";
 import { eventKey, eventListKey, eventsKey } from "./keys";
-import type { EventRecord, OwnAttendanceRequest, RsvpStatus } from "./records";
+import type { OwnAttendanceRequest, RsvpStatus } from "./records";
 
 /** The events of one group, or with "" of all the user's groups. */
 export function useEvents(group: string, whose: Whose, when: When) {
@@ -19,36 +20,32 @@ export function useEvents(group: string, whose: Whose, when: When) {
   });
 }
 
-/** An event as a cached list has it, and when that list was read: what its own page begins with. */
-export function knownEvent(id: number): { event: EventRecord; updatedAt: number } | null {
-  const known = knownInLists<EventRecord>(eventsKey, (event) => event.id === id);
-  return known ? { event: known.row, updatedAt: known.readAt } : null;
-}
-
 /** An event's own record; one that a list has shown is there at once. */
 export function useEvent(id: number, { refetchOnMount }: { refetchOnMount?: false } = {}) {
   const api = useApi();
+  const listed = () => knownInLists(eventsKey, isEvent(id));
   return useQuery({
     queryKey: eventKey(id),
     queryFn: async () => (await api.event(id)).data,
     retry: onlyServerFaults,
     refetchOnMount,
-    initialData: () => knownEvent(id)?.event,
+    initialData: () => listed()?.row,
     // As old as the list: an old row shows while the event itself is read.
-    initialDataUpdatedAt: () => knownEvent(id)?.updatedAt,
+    initialDataUpdatedAt: () => listed()?.readAt,
   });
 }
 
 /** Who is going to an event, or interested in it. */
 export function useAttendees(id: number, status: RsvpStatus, enabled: boolean) {
   const api = useApi();
-  const { rows, previous, ...list } = usePages({
+  return usePages({
     key: eventKey(id, "rsvps", status),
     ask: ({ cursor }) => api.eventRsvps(id, status, cursor),
     enabled,
+    // Those who gave the other answer would pass for these.
+    follows: () => false,
     retry: onlyServerFaults,
   });
-  return { ...list, rows: previous ? undefined : rows };
 }
 
 /** Who has asked to come to an event by invitation, and waits or was declined. */

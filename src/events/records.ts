@@ -54,6 +54,12 @@ export interface EventRecord {
   can: EventPermissions;
 }
 
+/** What a post that announces an event shows of it. */
+export type AnnouncedEvent = Pick<
+  EventRecord,
+  "id" | "title" | "startsAt" | "endsAt" | "location" | "inviteOnly" | "coverUrl" | "rsvpSummary" | "myRsvp"
+> & { can: Pick<EventPermissions, "rsvp" | "rsvpGoing"> };
+
 export interface EventQuestion {
   question: string;
   /** Markdown. */

@@ -7,6 +7,7 @@ import { queryClient } from "@/session/cache/queryClient";
 import { usePages } from "@/session/cache/usePages";
 import type { DirectorySort } from "./groupsMessages";
 import { myGroupsKey } from "./keys";
+import { isGroupRecord } from "./record/cachedGroup";
 import type { Group, GroupSummary } from "./records";
 
 const FRESH_MS = 30_000;
@@ -109,8 +110,9 @@ export function useGroup(ref: string | undefined) {
   });
 }
 
-function listedGroup(slug: string | undefined): { row: Group; readAt: number } | undefined {
-  const isIt = (group: GroupSummary) => group.slug === slug;
+function listedGroup(ref: string | undefined): { row: Group; readAt: number } | undefined {
+  if (ref === undefined) return undefined;
+  const isIt = isGroupRecord(ref);
   const mine = queryClient.getQueryData<GroupSummary[]>(myGroupsKey)?.find(isIt);
   if (!mine) return knownInLists(directoryKey, isIt);
   return { row: mine, readAt: queryClient.getQueryState(myGroupsKey)?.dataUpdatedAt ?? 0 };

@@ -10,7 +10,7 @@ import { useOnScreen } from "@/session/useOnScreen";
 import { conversationKey, conversationListKey, type ConversationFilter } from "./keys";
 import type { Conversation } from "./records";
 import { wholeConversations } from "./withDefaults";
-import { conversationWrites } from "./writes";
+import { conversationWrites, isConversation } from "./writes";
 
 const POLL_MS = 5000;
 const NEWEST_FIRST: HeadRule<Conversation> = {
@@ -72,7 +72,7 @@ export function useConversation(id: number, { refetchMs }: { refetchMs?: number 
     },
     enabled: id > 0,
     refetchInterval: refetchMs ?? false,
-    initialData: () => knownInLists<Conversation>(conversationsKey, (row) => row.id === id)?.row,
+    initialData: () => knownInLists(conversationsKey, isConversation(id))?.row,
     initialDataUpdatedAt: 0,
   });
 }

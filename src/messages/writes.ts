@@ -4,7 +4,6 @@ import { ListWrites } from "@/session/cache/ListWrites";
 import { queryClient } from "@/session/cache/queryClient";
 import { WriteChain } from "@/session/cache/WriteChain";
 import { onWipe } from "@/session/cache/wipe";
-import { isRecord } from "@/session/isRecord";
 import { conversationKey, messagingKey } from "./keys";
 import type { Conversation } from "./records";
 
@@ -17,10 +16,11 @@ onWipe(() => chains.clear());
 const beginsWith = (key: QueryKey, start: QueryKey) => start.every((part, index) => key[index] === part);
 const isList = (key: QueryKey) => beginsWith(key, conversationsKey);
 
-const isConversation =
+/** Whether a cached value is the conversation's record, as every list has it. */
+export const isConversation =
   (id: number) =>
   (value: object): value is Conversation =>
-    isRecord(value) && value.id === id && "lastMessageAt" in value;
+    "id" in value && value.id === id && "lastMessageAt" in value;
 
 /** Changes a conversation in every list and in its own record. */
 export function patchConversation(id: number, changes: Changes): Undo {

@@ -1,5 +1,5 @@
 import { isRecord } from "@/session/isRecord";
-import { dropEverywhere, patchEverywhere, type Undo } from "@/session/cache/everywhere";
+import { dropEverywhere, findEverywhere, patchEverywhere, type Undo } from "@/session/cache/everywhere";
 import type { QueryKey } from "@/session/cache/keys";
 import { onWipe } from "@/session/cache/wipe";
 import type { Comment, Post } from "./records";
@@ -13,6 +13,13 @@ const outsideMessages = ([family]: QueryKey) => family !== "dm";
 function isPostRecord(value: unknown, id: number): value is PostRecord {
   if (!isRecord(value) || value.id !== id || !("can" in value)) return false;
   return isRecord(value.reactions) && Array.isArray(value.reactions.counts);
+}
+
+/** A post as any list has it. What a search or a notice says of one isn't enough to draw it. */
+export function listedPost(id: number): Post | undefined {
+  return findEverywhere(
+    (value): value is Post => isPostRecord(value, id) && "topLevelCommentCount" in value && "group" in value,
+  );
 }
 
 /** Changes a post or a comment wherever it is cached. Returns the way back. */

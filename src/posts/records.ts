@@ -1,7 +1,7 @@
 import type { PollInput, PollResults } from "@/compose/records";
 import type { RichBlock } from "@/richText/records";
 import type { ReactionSummary } from "@/emoji/records";
-import type { EventRecord } from "@/events/records";
+import type { AnnouncedEvent } from "@/events/records";
 import type { GroupReference, PrivacyLevel } from "@/groups/records";
 import type { Attachment } from "@/media/records";
 import type { Instant, Person, PlaceToken } from "@/session/records";
@@ -52,7 +52,7 @@ export interface Post extends Writing {
   /** The card that an outside app keeps on the post. */
   appCard?: AppCardData | null;
   /** The post announces this event, and lists show it as the event's card. */
-  event?: EventRecord | null;
+  event?: AnnouncedEvent | null;
   topLevelCommentCount: number;
   /** The beginning of the thread, in lists only. */
   comments?: Comment[];

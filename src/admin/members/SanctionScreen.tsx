@@ -54,7 +54,7 @@ function SanctionForm({ slug, member: { user }, sanction }: FormProps) {
   const { isLoading, note, check } = useRemovalNote(slug, user.id, name, isRemoval);
 
   // Who is gone already can't be expelled again.
-  const [sendOnce] = useState(() => createSendOnce<object, Member>());
+  const [sendOnce] = useState(() => createSendOnce<object, Partial<Member>>());
   const impose = async (reason: string, untilDays: number | null) => {
     await check();
     const send = async (_: object, key: string) => {
@@ -62,7 +62,7 @@ function SanctionForm({ slug, member: { user }, sanction }: FormProps) {
         sanction === "bortvis"
           ? api.expel(slug, user.id, reason, key)
           : api.ban(slug, user.id, reason, untilDays, key);
-      return (await sent).data;
+      return (await sent).data ?? {};
     };
     return sendOnce({ reason, untilDays }, { send });
   };

@@ -27,7 +27,7 @@ export function useAllMembers(slug: string, search: string, enabled: boolean) {
 export function useMember(slugOrId: string, userId: number) {
   const api = useApi();
   const { group, ref, wait } = useAdminGroup(slugOrId, mayModerate);
-  const listed = () => knownInLists<Member>(membersKey(ref), ({ user }) => user.id === userId);
+  const listed = () => knownInLists(membersKey(ref), isMember(userId));
   const { data, error, refetch } = useQuery({
     queryKey: adminKey(ref, "member", userId),
     queryFn: async () => (await api.member(ref, userId)).data,
@@ -46,8 +46,8 @@ export function useMember(slugOrId: string, userId: number) {
 }
 
 /**
- * Gives what follows a decision on a member, which fails as the decision does. What the server answers shows at once,
- * wherever a moderator sees the member; then all that it may have changed is read again, also without an answer.
+ * Gives what follows a decision on a member, which fails as the decision does. What is known of the member by then shows
+ * at once, wherever a moderator sees them; then all that it may have changed is read again, also without an answer.
  */
 export function useAfterDecision(slug: string, userId: number) {
   const refresh = useAfterAction(slug);

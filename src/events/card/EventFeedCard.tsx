@@ -15,12 +15,12 @@ import { CHROME_SCALE } from "@/ui/typography";
 import { EventBox } from "./EventBox";
 import { eventMessages } from "../eventMessages";
 import { EventRsvpButton } from "../attend/EventRsvpButton";
-import type { EventRecord } from "../records";
+import type { AnnouncedEvent } from "../records";
 import { useIsPast } from "./useIsPast";
 
 interface Props {
   post: Post;
-  event: EventRecord;
+  event: AnnouncedEvent;
   showGroup: boolean;
   onOpenPath: (path: string) => void;
   onOpenProfile: (userId: number) => void;

@@ -21,9 +21,9 @@ export function useEventPostText(eventId: number, posts: readonly Post[] | undef
   const { content, isSending, problem } = useWriting(writing);
   const sendWriting = useSendWriting();
 
-  const making: Making<ReturnType<typeof postOf>, Post> = {
+  const making: Making<ReturnType<typeof postOf>, Post | null> = {
     send: async ({ bodyMarkdown }, key) => (await api.createEventPost(eventId, { bodyMarkdown }, key)).data,
-    find: ({ id }) => api.post(id),
+    find: async (post) => post && api.post(post.id),
     seek: (sent, since) =>
       findListed(
         (cursor) => api.eventPosts(eventId, { cursor }),

@@ -20,6 +20,7 @@ import { LoadingScreen } from "@/ui/waiting/LoadingScreen";
 import { useLoadGate } from "@/ui/waiting/useLoadGate";
 import { notificationKey, notificationsKey } from "../keys";
 import { filledNotification } from "../list/filled";
+import { isRow } from "../list/rows";
 import type { NotificationRow } from "../records";
 import { decisionOf } from "./decision";
 import { decisionMessages } from "./decisionMessages";
@@ -64,7 +65,7 @@ function Decision({ id }: { id: number | null }) {
 /** Whoever comes from the list has the notice at once. */
 function useNotification(id: number | null) {
   const api = useApi();
-  const known = () => knownInLists<NotificationRow>(notificationsKey, (row) => row.id === id);
+  const known = () => knownInLists(notificationsKey, isRow(id));
   return useQuery({
     queryKey: notificationKey(id),
     queryFn: async () => filledNotification((await api.notification(id ?? 0)).data),

@@ -21,6 +21,10 @@ export function isNotification(value: object): value is NotificationRow {
   return "groupedIds" in value && "unreadCount" in value;
 }
 
+export function isRow(id: number | null) {
+  return (value: object): value is NotificationRow => isNotification(value) && value.id === id;
+}
+
 export function markedIds(answer: NotificationResults | null): number[] {
   return (answer?.results ?? []).filter(({ status }) => status === "marked").map(({ id }) => id);
 }

@@ -10,7 +10,7 @@ import { dismissReadNotifications } from "@/session/push";
 import { useAuthMaybe } from "@/session/useAuth";
 import { notificationsKey } from "../keys";
 import type { NotificationResults, NotificationRow } from "../records";
-import { idsOf, isNotification, markedIds, setUnreadCount } from "./rows";
+import { idsOf, isNotification, isRow, markedIds, setUnreadCount } from "./rows";
 
 // Each change shows at once in every list. What the server refuses goes back without a word: the row itself says so.
 
@@ -24,15 +24,11 @@ onWipe(() => {
 });
 
 const isList = (key: QueryKey) => key[0] === notificationsKey[0];
-const isRow =
-  (id: number) =>
-  (value: object): value is NotificationRow =>
-    isNotification(value) && value.id === id;
 
 export async function markNotification(api: WriteApi, row: NotificationRow, read: boolean): Promise<void> {
   const { id } = row;
   const ids = [...idsOf(row)];
-  const before = knownInLists<NotificationRow>(notificationsKey, (known) => known.id === id)?.row ?? row;
+  const before = knownInLists(notificationsKey, isRow(id))?.row ?? row;
   const shown = setUnreadCount(before, before.unreadCount + (read ? -ids.length : ids.length));
   const undo = patchEverywhere(isRow(id), () => shown, isList);
   try {

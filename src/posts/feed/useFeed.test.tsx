@@ -70,6 +70,18 @@ test("a poll draws nothing until there is something new, which then waits for th
   expect([ids(), feed().newPosts, feed().visit]).toEqual([[3, 2, 1], 0, 1]);
 });
 
+test("what was offered goes with a newer answer, which may lack some of it", async () => {
+  const { feed, ids } = await open();
+  post(3);
+  await pass(11_000);
+  entries = [entry(4), entry(1)];
+  await act(() => queryClient.invalidateQueries({ queryKey: FEED_KEY }));
+  await pass(0);
+  expect([ids(), feed().newPosts]).toEqual([[4, 1], 0]);
+  act(() => feed().showNewPosts());
+  expect(ids()).toEqual([4, 1]);
+});
+
 test("the list from the last start stays still under a user who reads it already", async () => {
   const last = () =>
     queryClient.setQueryData<FeedPages>(

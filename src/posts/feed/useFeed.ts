@@ -34,7 +34,11 @@ export function useFeed(isReading: () => boolean) {
     const page = await reader.page(sort, null, signal);
     const list = queryClient.getQueryData<FeedPages>(feedKey(sort));
     const [first] = list?.pages ?? [];
-    if (!list || !first || !isReading()) return page;
+    if (!list || !first || !isReading()) {
+      // What was offered before is older than this.
+      if (!signal.aborted) offer(null);
+      return page;
+    }
     offer(page);
     return renewed({ ...list, pages: [first] }, page.entries).pages[0] ?? page;
   };

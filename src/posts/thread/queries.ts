@@ -1,11 +1,11 @@
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
+import { listedPost } from "@/posts/cachedPosts";
 import type { Comment, Post } from "@/posts/records";
 import { useApi } from "@/session/api/ApiContext";
 import { ApiError } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
 import type { PolledEnvelope } from "@/session/api/records";
-import { findEverywhere } from "@/session/cache/everywhere";
 import { commentsKey, postKey } from "@/session/cache/keys";
 import { Polling } from "@/session/cache/Polling";
 import { queryClient } from "@/session/cache/queryClient";
@@ -85,14 +85,6 @@ async function readOn(api: Api, postId: number, first: PolledEnvelope<Comment[]>
     cursor = page?.nextCursor;
   }
   return comments;
-}
-
-/** The post as a list holds it. */
-function listedPost(postId: number): Post | undefined {
-  return findEverywhere(
-    (value): value is Post =>
-      "id" in value && value.id === postId && "permalink" in value && "group" in value,
-  );
 }
 
 /** `me` is shown as the author of a comment until the server's own record is there. */

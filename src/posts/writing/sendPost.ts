@@ -12,17 +12,21 @@ import type { Pages } from "@/session/cache/usePages";
 type PostApi = Pick<Api, "createPost" | "post" | "groupPosts">;
 
 /** How a post is made in a group. `open` shows one to its writer. */
-export function makingPost(api: PostApi, slug: string, open?: (post: Post) => void): Making<NewPost, Post> {
+export function makingPost(
+  api: PostApi,
+  slug: string,
+  open?: (post: Post) => void,
+): Making<NewPost, Post | null> {
   return {
     send: async (sent, key) => (await api.createPost(slug, sent, key)).data,
-    find: ({ id }) => api.post(id),
+    find: async (post) => post && api.post(post.id),
     seek: (sent, since) =>
       findListed(
         (cursor) => api.groupPosts(slug, { cursor }),
         (posts) => findSent(api, posts, sent, since),
         ({ isPinned, bumpedAt }) => !isPinned && Date.parse(bumpedAt) < since,
       ),
-    open,
+    open: open && ((post) => post && open(post)),
   };
 }
 
@@ -30,7 +34,7 @@ export function makingPost(api: PostApi, slug: string, open?: (post: Post) => vo
 export async function publishPost(
   post: NewPost,
   slug: string,
-  making: Making<NewPost, Post>,
+  making: Making<NewPost, Post | null>,
   memory: SendMemory,
 ): Promise<void> {
   await sendOnce(post, making, memory);

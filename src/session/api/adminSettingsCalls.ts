@@ -11,7 +11,7 @@ export function adminSettingsCalls({ get, post, tell }: Requests) {
     deleteGroup: (group: IdOrSlug) => tell.remove<Nothing>(`/groups/${seg(group)}`),
 
     createRule: (group: IdOrSlug, body: NewRule, key: string) =>
-      post<GroupRule>(`/groups/${seg(group)}/rules`, body, key),
+      tell.post<GroupRule>(`/groups/${seg(group)}/rules`, body, key),
     updateRule: (group: IdOrSlug, rule: number, body: RuleChange) =>
       tell.patch<GroupRule>(`/groups/${seg(group)}/rules/${rule}`, body),
     deleteRule: (group: IdOrSlug, rule: number) =>

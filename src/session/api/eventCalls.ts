@@ -70,6 +70,6 @@ export function eventCalls({ get, post, put, patch, remove, tell }: Requests) {
       put<SavedInviteeList>(`/events/${event}/invitees`, { emails }),
     eventPosts: (event: number, query?: Paging) => get<Post[]>(`/events/${event}/posts`, query),
     createEventPost: (event: number, body: { bodyMarkdown: string }, key: string) =>
-      post<Post>(`/events/${event}/posts`, body, key),
+      tell.post<Post>(`/events/${event}/posts`, body, key),
   };
 }

@@ -9,7 +9,7 @@ import type {
 import type { IdOrSlug, Nothing, Polling, Requests } from "./requests";
 import { seg } from "./seg";
 
-export function notificationCalls({ get, getMaybe, post, put, patch, tell }: Requests) {
+export function notificationCalls({ get, getMaybe, post, put, tell }: Requests) {
   return {
     notifications: (query?: Polling & { unreadOnly?: "true" }) =>
       getMaybe<NotificationRow[] | null>("/notifications", query),
@@ -24,6 +24,6 @@ export function notificationCalls({ get, getMaybe, post, put, patch, tell }: Req
     clearGroupNotifications: (group: IdOrSlug) =>
       tell.remove<Nothing>(`/me/notification-preferences/groups/${seg(group)}`),
     updateNotificationPreferences: (body: Partial<NotificationPreferences>) =>
-      patch<NotificationPreferences>("/me/notification-preferences", body),
+      tell.patch<NotificationPreferences>("/me/notification-preferences", body),
   };
 }

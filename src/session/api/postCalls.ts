@@ -58,7 +58,7 @@ export function postCalls({ get, getMaybe, post, put, patch, remove, tell }: Req
     createComment: (parent: number, body: NewComment, key: string) =>
       post<Comment>(`/posts/${parent}/comments`, body, key),
     createPost: (group: IdOrSlug, body: NewPost, key: string) =>
-      post<Post>(`/groups/${seg(group)}/posts`, body, key),
+      tell.post<Post>(`/groups/${seg(group)}/posts`, body, key),
     /** Name the kind of record when the id is a comment's. */
     updatePost: <Record extends Post | Comment = Post>(id: number, body: Partial<PostChange>) =>
       patch<Record>(`/posts/${id}`, body),

@@ -6,22 +6,27 @@ import type { ApiEnvelope, ApiRequest, QueryValue, Transport } from "./records";
 type Query = Record<string, QueryValue>;
 type Answer<Data> = Promise<ApiEnvelope<Data>>;
 
-/** The requests that every operation of the facade is made of. Each resolves to the answer, or raises an `ApiError`. */
-export interface Requests {
+/** `None` stands for an answer without a record. */
+export interface Writes<None = never> {
+  /** With a key of its own, a repeated request is carried out once. */
+  post: <Data>(path: string, body?: unknown, idempotencyKey?: string) => Answer<Data | None>;
+  put: <Data>(path: string, body?: unknown) => Answer<Data | None>;
+  patch: <Data>(path: string, body: unknown) => Answer<Data | None>;
+  remove: <Data>(path: string, request?: { query?: Query; body?: unknown }) => Answer<Data | None>;
+}
+
+/**
+ * The requests that every operation of the facade is made of. Each resolves to the answer, or raises an `ApiError`. The
+ * writes in here are answered with a record. Without one nobody knows what has become of the write, and it fails as if no
+ * answer had come.
+ */
+export interface Requests extends Writes {
   /** An answer without what was asked for counts as none: no screen is drawn of it. */
   get: <Data>(path: string, query?: Query, signal?: AbortSignal) => Answer<Data>;
   /** The same where there may be nothing, or nothing that has changed. */
   getMaybe: Requests["get"];
-  /**
-   * This and the next three are answered with a record. Without one nobody knows what has become of the write, and it
-   * fails as if no answer had come. With a key of its own, a repeated request is carried out once.
-   */
-  post: <Data>(path: string, body?: unknown, idempotencyKey?: string) => Answer<Data>;
-  put: <Data>(path: string, body?: unknown) => Answer<Data>;
-  patch: <Data>(path: string, body: unknown) => Answer<Data>;
-  remove: <Data>(path: string, request?: { query?: Query; body?: unknown }) => Answer<Data>;
-  /** The same for writes whose answer is only success or failure. */
-  tell: Pick<Requests, "post" | "put" | "patch" | "remove">;
+  /** The writes that have succeeded with any answer: servers may send the record or nothing. */
+  tell: Writes<null>;
 }
 
 /** How a path names a group: by its id, or by its slug. */
@@ -52,7 +57,7 @@ export function createRequests(transport: Transport): Requests {
     return answer;
   }
 
-  const writes = (send: typeof call): Requests["tell"] => ({
+  const writes = (send: typeof call): Writes => ({
     post: (path, body, idempotencyKey = newIdempotencyKey()) =>
       send({ method: "POST", path, body, idempotencyKey }),
     put: (path, body) => send({ method: "PUT", path, body }),

@@ -2,10 +2,8 @@ import { envelopeOf } from "./answers";
 import { isGone } from "./isGone";
 import { mayHaveArrived } from "./mayHaveArrived";
 import { newIdempotencyKey } from "./newIdempotencyKey";
-import type { Requests } from "./requests";
+import type { Requests, Writes } from "./requests";
 import { createWriteOrder } from "./writeOrder";
-
-type Writes = Requests["tell"];
 
 /**
  * The requests as all screens send them. Networks lose answers: a write without one goes out once more, just as it was,
@@ -15,7 +13,7 @@ type Writes = Requests["tell"];
 export function withSecondTry(requests: Requests): Requests {
   const entries = createEntryKeys();
   const inOrder = createWriteOrder();
-  const writesTwice = ({ post, put, patch, remove }: Writes): Writes => ({
+  const writesTwice = <None>({ post, put, patch, remove }: Writes<None>): Writes<None> => ({
     post: (path, body, idempotencyKey) =>
       entries.send(path, body, idempotencyKey, (key) =>
         inOrder({ method: "POST", path, body }, () => post(path, body, key)),

@@ -40,6 +40,9 @@ function list(item: Field): Field {
 const texts: Field = (value) =>
   isRecord(value) ? Object.fromEntries(Object.entries(value).map(([name, one]) => [name, text(one)])) : null;
 
+/** Whatever is neither a post nor a comment any more has been removed, by whatever name. */
+const shownOrRemoved = (value: unknown) => (value === "post" || value === "comment" ? value : "removed");
+
 const listOrNull: Field = (value) => (Array.isArray(value) ? value : null);
 
 function orMissing(field: Field): Field {
@@ -212,14 +215,16 @@ const KINDS: readonly (readonly [mark: string | readonly string[], shape: Shape]
       reportedRule: rule,
       content: recordOrNull(
         {
+          state: shownOrRemoved,
           container: record({}),
           removed: orMissing(record({ author: person, title: textOrNull, bodyHtml: text })),
         },
-        // Of another kind than these, nothing can be shown.
-        ({ state, post, comment, removed }) =>
-          (state === "post" && isRecord(post) && hasId(post)) ||
-          (state === "comment" && isRecord(comment) && hasId(comment)) ||
-          (state === "removed" && isRecord(removed)),
+        // Without its text, nothing can be shown.
+        ({ state, ...content }) => {
+          const kind = shownOrRemoved(state);
+          const reported = content[kind];
+          return isRecord(reported) && (kind === "removed" || hasId(reported));
+        },
       ),
       reportedCopy: recordOrNull({ title: textOrNull, bodyHtml: text }),
       reviewedBy: person,

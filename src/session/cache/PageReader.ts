@@ -2,7 +2,7 @@ import type { PolledEnvelope } from "@/session/api/records";
 import { isRecord } from "@/session/isRecord";
 import { keepLaterChanges } from "./keepLaterChanges";
 import type { QueryKey } from "./keys";
-import { eachOnce, mergeHead, type HeadRule } from "./mergeHead";
+import { eachOnce, hasLeft, mergeHead, type HeadRule } from "./mergeHead";
 import { Polling } from "./Polling";
 import { queryClient } from "./queryClient";
 import type { Page, Pages } from "./usePages";
@@ -26,6 +26,8 @@ const OLDER: Page<never> = { rows: [], next: null };
 export class PageReader<Row> {
   private readonly polling: Polling;
   private reloads = 0;
+  /** A row has left the head that was read last. */
+  private seeksRow = false;
 
   constructor(pollMs: number) {
     this.polling = new Polling(pollMs);
@@ -35,14 +37,18 @@ export class PageReader<Row> {
     return this.polling.intervalMs;
   }
 
-  page({ key, ask, head }: List<Row>, cursor: string | null): Page<Row> | Promise<Page<Row>> {
-    if (head && cursor !== null && this.reloads === 0 && !isReadingOn(key)) return OLDER;
-    return this.polling.read(
+  async page({ key, ask, head }: List<Row>, cursor: string | null): Promise<Page<Row>> {
+    const readsAll = this.reloads > 0 || this.seeksRow || isReadingOn(key);
+    if (head && cursor !== null && !readsAll) return OLDER;
+    const page = await this.polling.read(
       JSON.stringify([key, cursor]),
       () => cachedPage<Row>(key, cursor),
       (ifChanged) => ask({ ...(cursor !== null && { cursor }), ...(ifChanged && { ifChanged }) }),
       pageOf,
     );
+    const list = queryClient.getQueryData<Pages<Row>>(key);
+    if (cursor === null) this.seeksRow = !!head && !!list && hasLeft(list, page, head);
+    return page;
   }
 
   /** While `reload` runs, older pages are read as well. */

@@ -19,14 +19,9 @@ export function mergeHead<Row>(
   rule: HeadRule<Row>,
 ): Pages<Row> {
   const alone = { pages: [head], pageParams: [null] };
-  const last = head.rows.at(-1);
   const [first, second, ...older] = list?.pages ?? [];
-  if (!list || !first || !second || !last || head.next === null) return alone;
-
-  // A row that has moved meets nothing: others may have come between it and where it was.
-  const { idsOf, sortedBy } = rule;
-  const isLast = (row: Row) => idsOf(row)[0] === idsOf(last)[0] && sortedBy(row) === sortedBy(last);
-  const meeting = list.pages.flatMap(({ rows }) => rows).findIndex(isLast);
+  if (!list || !first || !second || head.next === null) return alone;
+  const meeting = meetingOf(list, head, rule);
   if (meeting < 0) return alone;
 
   let place = -1;
@@ -37,6 +32,26 @@ export function mergeHead<Row>(
   const following = [{ ...second, rows: [...first.rows, ...second.rows] }, ...older];
   const stays = following.map((page) => ({ ...page, rows: page.rows.filter(follows) }));
   return eachOnce({ pages: [head, ...stays], pageParams: list.pageParams }, rule);
+}
+
+/** The place in the list of a first page's last row; -1 when they don't meet. */
+function meetingOf<Row>(list: Pages<Row>, head: Page<Row>, { idsOf, sortedBy }: HeadRule<Row>): number {
+  const last = head.rows.at(-1);
+  // A row that has moved meets nothing: others may have come between it and where it was.
+  const isLast = (row: Row) => last && idsOf(row)[0] === idsOf(last)[0] && sortedBy(row) === sortedBy(last);
+  return list.pages.flatMap(({ rows }) => rows).findIndex(isLast);
+}
+
+/**
+ * Whether a row has left the beginning of the list since. It may be gone, or have moved down: only the older pages can
+ * tell.
+ */
+export function hasLeft<Row>(list: Pages<Row>, head: Page<Row>, rule: HeadRule<Row>): boolean {
+  const there = new Set(head.rows.flatMap(rule.idsOf));
+  return list.pages
+    .flatMap(({ rows }) => rows)
+    .slice(0, Math.max(0, meetingOf(list, head, rule)))
+    .some((row) => !rule.idsOf(row).some((id) => there.has(id)));
 }
 
 /** A row that has moved between two answers is in both. The upper one stays. */

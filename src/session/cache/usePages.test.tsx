@@ -90,6 +90,17 @@ test("polls ask for the first page alone, and the older ones stay below what is 
   expect(ids()).toEqual([10, 9, 8, 7, 6, 5, 4]);
 });
 
+test("a row that leaves the first page is looked for further down", async () => {
+  const { ids } = await openTwoPages();
+  const [newest, ...others] = stored;
+  if (newest) stored = [...others, { ...newest, at: 4.5 }].sort((a, b) => b.at - a.at);
+  await pass(10_000);
+  expect([ids(), cursors()]).toEqual([
+    [8, 7, 6, 5, 9, 4],
+    [undefined, "6", undefined],
+  ]);
+});
+
 test("a list that comes back on screen asks at once, and only a reload reads every page", async () => {
   const { ids, list, show } = await openTwoPages();
   await show(false);

@@ -1,9 +1,5 @@
-import { createContext, useContext, useEffect, useLayoutEffect, type Ref } from "react";
+import { createContext, useContext, useLayoutEffect, type Ref } from "react";
 import { FlatList, type FlatListProps, type ListRenderItemInfo, type ViewToken } from "react-native";
-import { useLatest } from "@/ui/useLatest";
-
-/** So few rows may all be on the screen. */
-const FEW_ROWS = 4;
 
 /** What a list says about its rows. Written as methods, so that a description fits rows of any type. */
 interface RowRules {
@@ -58,13 +54,6 @@ export function TabList<Item>({ listRef, ...list }: TabListProps<Item>) {
     receive?.(list);
   });
   useLayoutEffect(() => () => receive?.(null), [receive]);
-
-  // A list that has drawn all its rows at once doesn't notice that its end can be seen, and nobody can scroll on to it.
-  const { data } = list;
-  const readOn = useLatest(() => list.onEndReached?.({ distanceFromEnd: 0 }));
-  useEffect(() => {
-    if (data && data.length > 0 && data.length <= FEW_ROWS) readOn();
-  }, [data, readOn]);
 
   return receive ? null : <FlatList ref={listRef} {...list} />;
 }

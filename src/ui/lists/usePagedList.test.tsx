@@ -7,6 +7,11 @@ import { usePages } from "@/session/cache/usePages";
 import { usePagedList } from "./usePagedList";
 
 const ask = jest.fn();
+/** How far down the list ends. */
+let mockEnd: number;
+jest.mock("@/platform/placeOnScreen", () => ({
+  placeOnScreen: (_: unknown, tell: (place: object) => void) => tell({ y: mockEnd, width: 390 }),
+}));
 
 function Names({ search = "" }) {
   const names = usePages<string>({ key: ["names", search], ask });
@@ -26,7 +31,10 @@ const page = (search?: string) => (
 );
 const settle = () => act(() => jest.advanceTimersByTimeAsync(2000));
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  mockEnd = 5000;
+});
 afterEach(() => {
   queryClient.clear();
   jest.useRealTimers();
@@ -53,6 +61,20 @@ test("a further page that fails says so once, and the list reads on after anothe
   await settle();
   expect(screen.getByText("Rune")).toBeOnTheScreen();
   expect(screen.getByText("Ikke flere")).toBeOnTheScreen();
+});
+
+test("a list whose rows leave room on the screen reads on by itself until they don't", async () => {
+  mockEnd = 200;
+  const names = ["Ida", "Rune", "Bo", "Eva"];
+  ask.mockImplementation(async ({ cursor = "0" }) => {
+    if (cursor === "2") mockEnd = 5000;
+    return answer(names.slice(Number(cursor), Number(cursor) + 1), String(Number(cursor) + 1));
+  });
+  render(page());
+  await settle();
+  await settle();
+  expect(screen.getByText("Bo")).toBeOnTheScreen();
+  expect(ask).toHaveBeenCalledTimes(3);
 });
 
 test("a list of which nothing could be read has no end", async () => {

@@ -3,6 +3,7 @@ import type { PagedRows } from "@/session/cache/usePages";
 import { useLatest } from "@/ui/useLatest";
 import { Loader } from "@/ui/waiting/Loader";
 import { useLoadGate } from "@/ui/waiting/useLoadGate";
+import { EndNear } from "./EndNear";
 import { GuardedCell } from "./GuardedCell";
 import { PageFooter } from "./PageFooter";
 import { useRefresh } from "./useRefresh";
@@ -47,8 +48,8 @@ interface Options {
  * All that a list says of its own state: it waits, has nothing, reads on, or couldn't. Spread `listProps` on it. Where
  * rows aren't drawn by a list, `items`, `instead` and `footer` are the same in pieces.
  *
- * A screen that shows only some of the rows gives them in place of the list's own, `{ ...list, rows: pictures }`: when
- * a page holds none of them, the next one is read at once.
+ * A screen that shows only some of the rows gives them in place of the list's own, `{ ...list, rows: pictures }`: as long
+ * as they are few, the next page is read at once.
  */
 export function usePagedList<Row>(list: Read<Row>, { ready = true, more: More, ...options }: Options) {
   const failed = list.error !== null;
@@ -79,6 +80,7 @@ export function usePagedList<Row>(list: Read<Row>, { ready = true, more: More, .
       onRetry={list.retry}
     >
       {show && list.hasMore && More && <More onPress={list.loadMore} busy={list.loadingMore} />}
+      {items.length > 0 && list.hasMore && !More && <EndNear key={items.length} onNear={list.loadMore} />}
       {show && !list.hasMore && !(failed && items.length === 0) && options.end}
     </PageFooter>
   );

@@ -1,5 +1,6 @@
 import { createDemo } from "@/demo/createDemo";
 import { dataOf } from "@/demo/answers";
+import { makeWhole } from "@/session/api/wholeRecords";
 import type { Flag, FlagContent, ReportedCopy } from "../../records";
 import { flagBody, reporterLabel } from "./flagBody";
 import { moderationMessages } from "./moderationMessages";
@@ -35,6 +36,12 @@ test("a report shows what stands there now, and the way to it", () => {
   const content = post?.content && { ...post.content, container: { type: "event" as const, eventId: 7 } };
   expect(view(post, { content })).toMatchObject({ context: "/begivenheder/7/diskussion" });
   expect(view(post, { content: removed })).toMatchObject({ label: "Slettet kommentar", context: null });
+});
+
+test("what is neither a post nor a comment has been removed, by whatever name", () => {
+  const answer: Flag = JSON.parse(JSON.stringify({ ...post, content: { ...removed, state: "archived" } }));
+  makeWhole(answer);
+  expect(view(answer)).toMatchObject({ label: "Slettet kommentar", html: "<p>Væk</p>" });
 });
 
 test("a copy stands in for what has changed since or is gone", () => {

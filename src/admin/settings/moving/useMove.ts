@@ -53,7 +53,7 @@ export function useMove(group: Group, { to, label, done, newParent }: Move) {
     return moved;
   };
   const press = (target: GroupMove) => {
-    let moved: Group | undefined;
+    let moved: Group | null = null;
     submit({
       write: async () => {
         moved = await move(target);

@@ -56,16 +56,19 @@ function RuleForm({ group, rule, number }: FormProps) {
   const { dockSpace, openPath } = useShell();
   const api = useApi();
   const draftKey = `group:${group.id}:rule:${rule?.id ?? "new"}`;
-  const making: Making<NewRule, GroupRule> = {
+  const making: Making<NewRule, GroupRule | null> = {
     send: async (sent, key) => (await api.createRule(group.slug, sent, key)).data,
     seek: async ({ title, body }) =>
       (await api.groupRules(group.slug)).data.find((one) => one.title === title && one.body === body) ?? null,
     open: () => openPath(`/grupper/${group.slug}/admin/regler`),
   };
   const settled = useSettledDraft(rule ? null : draftKey, making);
-  const [sendOnce] = useState(() => createSendOnce<NewRule, GroupRule>(draftMemory(draftKey)));
+  const [sendOnce] = useState(() => createSendOnce<NewRule, GroupRule | null>(draftMemory(draftKey)));
   /** Of a rule that stands, only what has changed is sent. */
-  const send = async ({ title, body }: NewRule, [newTitle, newBody]: boolean[]): Promise<GroupRule> => {
+  const send = async (
+    { title, body }: NewRule,
+    [newTitle, newBody]: boolean[],
+  ): Promise<GroupRule | null> => {
     if (!rule) return sendOnce({ title, body }, making);
     const change = { ...(newTitle && { title }), ...(newBody && { body }) };
     await api.updateRule(group.slug, rule.id, change);

@@ -82,13 +82,14 @@ function numbered(rules: readonly GroupRule[]): GroupRule[] {
 }
 
 /**
- * Sends what the editor has written; `send` gives the rule that has come of it, which joins the list at once. The list
- * is read again in any case: a rule may have arrived of which the client never heard.
+ * Sends what the editor has written; `send` gives the rule that has come of it, which joins the list at once, unless the
+ * server tells nothing of it. The list is read again in any case: a rule may have arrived of which the client never heard.
  */
-export async function saveRule(groupId: number, send: () => Promise<GroupRule>): Promise<void> {
+export async function saveRule(groupId: number, send: () => Promise<GroupRule | null>): Promise<void> {
   const queryKey = groupRulesKey(groupId);
   try {
     const saved = await send();
+    if (!saved) return;
     queryClient.setQueryData<GroupRule[]>(queryKey, (rules) =>
       rules?.some(({ id }) => id === saved.id)
         ? rules.map((rule) => (rule.id === saved.id ? { ...saved, position: rule.position } : rule))
