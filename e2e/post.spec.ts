@@ -62,6 +62,7 @@ test("a comment far down opens from its link, and its answer survives every fail
   await send.press("Enter");
   await expect.poll(() => lost).toBe(2);
   await expect(field(page)).toHaveValue("");
+  await expect(page.getByText("Sender…")).toBeHidden();
   await expect(failed).toBeHidden();
   await page.unroute(`**/posts/${target}/comments`);
   expect(commentsLike(server, "Det er jeg med på")).toHaveLength(1);

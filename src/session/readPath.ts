@@ -1,13 +1,16 @@
 /** Whoever encodes a path more often than this is up to something, and a long one would take for ever. */
 const MOST_TIMES = 4;
+/** Of a plain letter or sign. */
+const ESCAPE = /%[0-7][\da-f]/gi;
 
 /** A path of the server without its query, as often decoded as it was encoded; null when that can't be done. */
 export function decodedPath(path: string): string | null {
   try {
     let plain = decodeURIComponent(resolvedPath(path));
-    for (let times = 1; /%[\da-f]{2}/i.test(plain); times += 1) {
+    // What is left may be a name's own percent sign, as in "100%dansk". The server's words are all of plain letters.
+    for (let times = 1; plain.search(ESCAPE) >= 0; times += 1) {
       if (times === MOST_TIMES) return null;
-      plain = decodeURIComponent(plain);
+      plain = plain.replace(ESCAPE, (escape) => decodeURIComponent(escape));
     }
     return plain;
   } catch {

@@ -66,6 +66,7 @@ test.each([
   // A server that divides the path before it decodes it still finds the file.
   "/media/uploads/9/..%2F..%2F..%2Fom",
   "/%6Dedia/uploads/9/%252e%252e%252f..%252f..%252fom",
+  "/%256Dedia/uploads/9/fest%25af.html",
   "/%zz/fest.html",
   "/%u006Dedia/fest.html",
   `/%${"25".repeat(50_000)}6Dedia/fest.html`,
@@ -80,6 +81,7 @@ test.each([
   "/mediaterapi",
   "/om/../grupper/s%C3%B8en",
   "/grupper/100%25-%C3%B8l?q=%zz",
+  "/grupper/100%25dansk",
   "/invitationer/a%2Fb==",
 ])("the path %s is for the app", (path) => expect(isForBrowser(path)).toBe(false));
 

@@ -56,6 +56,13 @@ test("a picture that was taken when the app had ended comes to its own place, on
   expect(await third.takeLostPictures("100")).toEqual([]);
 });
 
+test("a choice whose end was never heard of gets nothing that was chosen since for something else", async () => {
+  const first = start(1);
+  void first.chooseFor("100", ends);
+  await first.chooseFor("200", async () => copy("other.jpeg", "attached there"));
+  expect(await start(1).takeLostPictures("100")).toEqual([]);
+});
+
 test("what the phone itself hands over comes whole, and a closed camera leaves nothing", async () => {
   void start(1).chooseFor("100", ends);
   const assets = [{ uri: "file:///a.mp4", type: "video", duration: 2000, mimeType: "video/mp4" }];

@@ -63,11 +63,13 @@ function choices(): Record<string, unknown> {
   return isRecord(file) && file.userId === currentOwner() && isRecord(file.choices) ? file.choices : {};
 }
 
+/** Whatever else had begun is over, also if its end was never heard of: people choose for one thing at a time. */
 function remember(place: string, choice: Choice | null): void {
   const userId = currentOwner();
   if (userId === null) return;
-  const { [place]: _, ...others } = choices();
-  writeStored(CHOSEN_PICTURES, { userId, choices: choice ? { ...others, [place]: choice } : others });
+  const others = Object.entries(choices()).filter(([name, other]) => name !== place && hasFound(other));
+  const found = Object.fromEntries(others);
+  writeStored(CHOSEN_PICTURES, { userId, choices: choice ? { ...found, [place]: choice } : found });
 }
 
 const file = { uri: isText, name: orNull(isText), type: orNull(isText) };

@@ -13,31 +13,11 @@ const CHANGES = [
     own: "        request.deny();",
   },
   {
-    // It loads whatever a page goes to when the app is too busy to say within a quarter of a second whether it may. Here
-    // the page stays where it is until the app has answered.
+    // It asks the app whether a page may go somewhere, and lets it when no answer comes in time. A busy app takes longer
+    // than a quarter of a second; but the screen stands still meanwhile, so it can't wait for ever.
     file: "RNCWebViewClient.java",
-    old: / {28}FLog\.w\(TAG, "Did not receive.*\n.*removeLock\(lockIdentifier\);\n {28}return false;/,
-    own: `                            if (!url.startsWith("http")) {
-                                // It may be the address of a frame.
-                                RNCWebViewModuleImpl.shouldOverrideUrlLoadingLock.removeLock(lockIdentifier);
-                                return false;
-                            }
-                            view.postDelayed(new Runnable() {
-                                private int tries = 200;
-
-                                @Override
-                                public void run() {
-                                    if (lockObject.get() == RNCWebViewModuleImpl.ShouldOverrideUrlLoadingLock.ShouldOverrideCallbackState.UNDECIDED && tries-- > 0) {
-                                        view.postDelayed(this, 50);
-                                        return;
-                                    }
-                                    RNCWebViewModuleImpl.shouldOverrideUrlLoadingLock.removeLock(lockIdentifier);
-                                    if (lockObject.get() == RNCWebViewModuleImpl.ShouldOverrideUrlLoadingLock.ShouldOverrideCallbackState.DO_NOT_OVERRIDE) {
-                                        view.loadUrl(url);
-                                    }
-                                }
-                            }, 50);
-                            return true;`,
+    old: /SHOULD_OVERRIDE_URL_LOADING_TIMEOUT = 250;/,
+    own: "SHOULD_OVERRIDE_URL_LOADING_TIMEOUT = 1500;",
   },
 ];
 

@@ -46,6 +46,11 @@ test("a finger that comes back to its place may be finishing a double tap, and w
   expect([touch(above, 130, 3490), touch(above, 130, 3510)]).toEqual([false, true]);
   // One that has gone elsewhere has seen where it goes.
   expect([touch(aside, 320, 3340), touch(aside, 320, 3360)]).toEqual([false, true]);
+
+  // So has one that has waited there for what comes.
+  const awaited = place(300);
+  hasCome(awaited, 6000);
+  expect([touch(awaited, 320, 6240), touch(awaited, 320, 6260)]).toEqual([false, true]);
 });
 
 test("what stands on something that has moved takes none for a moment, unless it has stayed under the finger", () => {

@@ -27,8 +27,9 @@ export const UNSEEN_MS = 400;
 const UNSEEN_ELSEWHERE_MS = 250;
 /** What moved by less is still under the finger. */
 const STILL = 12;
-/** A finger that comes back to its place comes this near to it. */
+/** A finger that comes back to its place comes this near to it, and this soon: later, it has waited there. */
 const RETURN_REACH = 40;
+const RETURN_MS = 1000;
 
 const arrivals = new WeakMap<Place, number>();
 /** What has moved lately, and where on the screen its top was before. */
@@ -74,7 +75,7 @@ export function touchIsRefused(): boolean {
 }
 
 function isUnseen(control: Place, touch: Touch): boolean {
-  const before = lastTouchNear(touch);
+  const before = firstTapOf(touch);
   // The finger finds what it left.
   if (before?.control === control) return false;
   const seenUntil = touch.at - (before ? UNSEEN_MS : UNSEEN_ELSEWHERE_MS);
@@ -85,8 +86,10 @@ function isUnseen(control: Place, touch: Touch): boolean {
   );
 }
 
-function lastTouchNear({ x, y }: Touch): CountedTouch | null {
-  return last && Math.hypot(x - last.touch.x, y - last.touch.y) <= RETURN_REACH ? last : null;
+/** The touch of which this one may be the second tap. */
+function firstTapOf({ x, y, at }: Touch): CountedTouch | null {
+  if (!last || at - last.touch.at > RETURN_MS) return null;
+  return Math.hypot(x - last.touch.x, y - last.touch.y) <= RETURN_REACH ? last : null;
 }
 
 function hasMovedSince(time: number, control: Place): boolean {
