@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import type { Message } from "@/messages/records";
 import { testMessage } from "@/messages/testing/testMessages";
 import type { LocalServer } from "../local-server/startLocalServer";
-import { BOTH_TRIES, expect, loseAnswers, shown, stepBack, swipe, test } from "./client";
+import { BOTH_TRIES, expect, loseAnswers, openLink, shown, stepBack, swipe, test } from "./client";
 
 /** A conversation with several people. */
 const GROUP = "/beskeder/12";
@@ -125,11 +125,20 @@ test("a message is answered, edited and deleted by the keyboard alone", async ({
   await page.keyboard.type("Vi ses");
   await button(page, "Send").press("Enter");
   const own = message(page, /^Dig, Svarer Jonas, Vi ses, /);
+  const text = page.getByRole("textbox", { name: "Skriv en besked" });
 
   await own.press("Enter");
   await page.getByRole("menuitem", { name: "Redigér" }).press("Enter");
-  server.faults.add({ method: "PATCH", path: /\/messages\/\d+$/, times: BOTH_TRIES, status: 500 });
-  await page.getByRole("textbox", { name: "Skriv en besked" }).fill("Vi ses klokken 11");
+  await expect(text).toHaveValue("Vi ses");
+  server.faults.add({ method: "PATCH", path: /\/messages\/\d+$/, times: 2 * BOTH_TRIES, status: 500 });
+  await text.fill("Vi ses klokken 11");
+  await button(page, "Gem").press("Enter");
+  await page.getByRole("alertdialog").getByRole("button", { name: "Luk" }).click();
+  // It stands there again, also after the app was closed.
+  await page.reload();
+  await own.press("Enter");
+  await page.getByRole("menuitem", { name: "Redigér" }).click();
+  await expect(text).toHaveValue("Vi ses klokken 11");
   await button(page, "Gem").press("Enter");
   await page.getByRole("alertdialog").getByRole("button", { name: "Prøv igen" }).click();
   await expect(message(page, /Vi ses klokken 11/)).toBeVisible();
@@ -185,6 +194,29 @@ test("a first message whose answer was lost stands once in the one conversation 
   await write(page, "Skal vi tre mødes?");
   await expect(page).toHaveURL(/\/beskeder\/\d+/);
   expect(stored(server, new URL(page.url()).pathname)).toEqual(["Skal vi tre mødes?"]);
+});
+
+test("what is begun for somebody stays in sight when their conversation holds another text, and with its own link", async ({
+  page,
+  signIn,
+}) => {
+  const text = page.getByRole("textbox", { name: "Skriv en besked" });
+  const search = page.getByRole("textbox", { name: "Skriv et navn" });
+  await signIn("/beskeder/11");
+  await text.fill("Har du en stige?");
+  await stepBack(page);
+  await button(page, "Ny besked").click();
+  for (const name of ["Henrik", "Jonas"]) {
+    await search.fill(name);
+    await button(page, new RegExp(`^${name}`)).click();
+  }
+  await text.fill("Tak for i går");
+  await button(page, /^Fjern Jonas/).click();
+  await expect(text).toHaveValue("Tak for i går");
+
+  await search.fill("Oli");
+  await openLink(page, "kavro://beskeder/ny?til-id=4");
+  await expect(search).toHaveValue("");
 });
 
 test("a conversation holds a hundred people, and the user is told who didn't fit", async ({

@@ -73,8 +73,11 @@ test("a tapped notification opens in its tab, and waits for what covers the tabs
 }) => {
   await signIn();
   await page.getByRole("button", { name: "Forstået" }).click();
+  await page.getByRole("button", { name: "Del opslaget" }).first().click();
+  await expect(page.getByRole("dialog")).toBeVisible();
   await tapPush(page, POST);
   await expectScreen(page, POST);
+  await expect(page.getByRole("dialog")).toBeHidden();
   await expect
     .poll(() => server.received.some(({ path }) => path.endsWith("/notifications/read")))
     .toBe(true);

@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { dataOf } from "@/demo/answers";
 import type { Comment } from "@/posts/records";
 import type { LocalServer } from "../local-server/startLocalServer";
-import { expect, openLink, shown, test } from "./client";
+import { BOTH_TRIES, expect, loseAnswers, openLink, shown, stepBack, test } from "./client";
 
 const POST = "/grupper/faelleshaven/opslag/3000";
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
@@ -99,6 +99,8 @@ test("a comment is edited, deleted from above its answers and reported, while ot
   await expect(button(page, "Gem ændringer")).toBeDisabled();
   await expect(field(page, "Redigér kommentaren")).toHaveValue("Jeg har to stiger");
   await field(page, "Redigér kommentaren").fill("Jeg har tre stiger");
+  await stepBack(page);
+  await page.getByRole("alertdialog").getByRole("button", { name: "Fortsæt med at redigere" }).click();
   comment(server, 3000, "Husk handsker");
   await button(page, "Gem ændringer").press("Enter");
   await expect(last(page, "Jeg har tre stiger")).toBeVisible();
@@ -109,8 +111,20 @@ test("a comment is edited, deleted from above its answers and reported, while ot
   await expect(last(page, "Denne kommentar er blevet slettet")).toBeVisible();
   await expect(last(page, "Så tager jeg den ene")).toBeVisible();
 
-  await menu("Min kasse er blevet til æblegrød", "Anmeld");
-  await page.getByRole("dialog").getByRole("textbox").fill("Det er reklame");
-  await button(page, "Send anmeldelse").press("Enter");
+  // What was given up doesn't come back; what may have arrived is the same report.
+  const reason = page.getByRole("dialog").getByRole("textbox");
+  const report = async () => {
+    await menu("Min kasse er blevet til æblegrød", "Anmeld");
+    await expect(reason).toHaveValue("");
+    await reason.fill("Det er reklame");
+    await button(page, "Send anmeldelse").press("Enter");
+  };
+  await loseAnswers(page, /\/flags$/, BOTH_TRIES);
+  await report();
+  await expect(page.getByRole("dialog").getByRole("alert")).toBeVisible();
+  await button(page, "Annuller").press("Enter");
+  await report();
   await expect(shown(page, "Anmeldt ✓")).toBeVisible();
+  const sent = server.received.filter(({ path }) => path.endsWith("/flags"));
+  expect(new Set(sent.map(({ headers }) => headers["idempotency-key"])).size).toBe(1);
 });

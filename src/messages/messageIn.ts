@@ -1,20 +1,38 @@
 import { writingsOf } from "@/compose/writing/writingsOf";
 import type { Writing, WritingKind } from "@/compose/writing/Writing";
-import { isNumber, orNull } from "@/ui/forms/draftValues";
+import { isNumber, isOn, isText, orNull, recordOf } from "@/ui/forms/draftValues";
+import { isPerson } from "./isPerson";
+import type { AnsweredMessage } from "./viewRecords";
 
 interface MessageParts {
-  /** The message that it answers. */
-  replyTo: number | null;
+  /** The message that it answers. Who returns later may have only newer ones on the phone. */
+  replyTo: AnsweredMessage | null;
 }
 
 export type MessageWriting = Writing<MessageParts>;
 
-export const MESSAGE: WritingKind<MessageParts> = {
+const MESSAGE: WritingKind<MessageParts> = {
   empty: { replyTo: null },
-  tests: { replyTo: orNull(isNumber) },
+  tests: {
+    replyTo: orNull(
+      recordOf<AnsweredMessage>({
+        id: isNumber,
+        isMine: isOn,
+        author: orNull(isPerson),
+        importedAuthorName: orNull(isText),
+        bodyMarkdown: orNull(isText),
+        bodyHtml: orNull(isText),
+      }),
+    ),
+  },
 };
 
 const writings = writingsOf(MESSAGE);
 
 /** The message that is being written in a conversation. */
-export const messageIn = (conversation: number) => writings(`message:${conversation}`);
+export const messageIn = (conversation: number): MessageWriting => writings(`message:${conversation}`);
+
+const edits = writingsOf({ ...MESSAGE, stays: true });
+
+/** The new text of a message that was sent. */
+export const editOf = (message: number): MessageWriting => edits(`message:edit:${message}`);

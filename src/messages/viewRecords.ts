@@ -1,11 +1,17 @@
 import type { Instant } from "@/session/records";
 import type { Message } from "./records";
 
+/** What is shown of a message while an answer to it is written and sent. */
+export type AnsweredMessage = Pick<
+  Message,
+  "id" | "isMine" | "author" | "importedAuthorName" | "bodyMarkdown" | "bodyHtml"
+>;
+
 /** A message on its way to the server, shown before the server has it. */
 export interface PendingMessage {
   tempId: string;
   body: string;
-  replyTo: Message | null;
+  replyTo: AnsweredMessage | null;
   uploadIds: number[];
   /** The pictures among the uploads, as local files. */
   previews: string[];

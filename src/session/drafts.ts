@@ -12,6 +12,8 @@ export interface DraftMention {
   /** `name` is only the first words of `full`. */
   short?: boolean;
   full?: string;
+  /** What `name` has behind the person's own. */
+  ending?: string;
 }
 
 /** What somebody has written for one thing and not sent yet. */

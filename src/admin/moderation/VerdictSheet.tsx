@@ -1,6 +1,7 @@
 import { useState } from "react";
 import type { GroupRule } from "@/admin/records";
-import { createSendOnce } from "@/session/api/sendOnce";
+import { keptSend } from "@/session/api/keptSend";
+import { sendOnce } from "@/session/api/sendOnce";
 import { TextField } from "@/ui/controls/TextField";
 import { useKeptText } from "@/ui/forms/useKeptText";
 import { useSubmit } from "@/ui/forms/useSubmit";
@@ -60,11 +61,11 @@ function VerdictForm({ verdict, onClose }: FormProps) {
   const { running, error, submit } = useSubmit();
   const isShown = useStillShown();
 
-  const [sendOnce] = useState(() => createSendOnce<object>());
   const decide = async () => {
     const text = note.text.trim() || null;
-    const run = () =>
-      sendOnce({ text, ruleId }, { send: (_, key) => verdict.run(text, ruleId, key) }).then(note.drop);
+    const making = { send: (_: object, key: string) => verdict.run(text, ruleId, key) };
+    // Also when the sheet has closed without an answer, it is the same one.
+    const run = () => sendOnce({ text, ruleId }, making, keptSend(`sent:${verdict.key}`)).then(note.drop);
     const done = await submit("save", run, verdict.errorText);
     // The moderator may have closed it meanwhile, and opened another.
     if (done && isShown()) onClose();
@@ -80,7 +81,11 @@ function VerdictForm({ verdict, onClose }: FormProps) {
           destructive={destructive}
           busy={running !== null}
           onConfirm={() => void decide()}
-          onCancel={onClose}
+          onCancel={() => {
+            // One that is on its way may come back.
+            if (running === null) note.drop();
+            onClose();
+          }}
         />
       }
     >

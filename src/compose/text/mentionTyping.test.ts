@@ -30,6 +30,9 @@ function pick(marked: string, mentions: Mention[], choice: { id: number; name: s
 
 it("puts a chosen person into the text and leaves everybody else who they are", () => {
   expect(pick("Hej @ru|", [], { id: 7, name: "Rune Sand" })).toEqual(["Hej @Rune Sand |", "Hej @[7] "]);
+  expect(
+    pick("@Idas bil: @i|", [{ ...shortIda, name: "Idas", ending: "s" }], { id: 3, name: "Ida Berg" }),
+  ).toEqual(["@Idas bil: @Ida Berg |", "@[3|Ida]s bil: @[3] "]);
   expect(pick("@Ida, @i| og @Ida", [shortIda], { id: 5, name: "Ida" })).toEqual([
     "@Ida Berg, @Ida | og @Ida Berg",
     "@[3], @[5]  og @[3]",
@@ -57,6 +60,12 @@ it("shortens a mention when its end is deleted", () => {
     caret: 8,
     mentions: [idaBerg, { id: 4, name: "Ida", short: true, full: "Ida Berg" }],
     name: "Ida",
+  });
+  // An ending goes first.
+  const genitive = { id: 4, name: "Ida Bergs", ending: "s" };
+  expect(trim("@Ida Bergs bil", "@Ida Berg bil", [genitive])).toMatchObject({
+    text: "@Ida Berg bil",
+    mentions: [genitive, idaBerg],
   });
   // Somebody else is called that already.
   expect(trim("@Ida Berg @Ida", "@Ida Ber @Ida", [idaBerg, shortIda])).toEqual({

@@ -1,4 +1,11 @@
-import { mentionRuns, mentionToken, type Mention, type MentionedText, type MentionId } from "./mentions";
+import {
+  mentionRuns,
+  mentionToken,
+  ownName,
+  type Mention,
+  type MentionedText,
+  type MentionId,
+} from "./mentions";
 
 /** The mention that is being typed: where its "@" stands, and what follows it. */
 interface MentionQuery {
@@ -35,7 +42,11 @@ export function pickMention(
   { id, name }: MentionChoice,
 ): PickedMention {
   const clashes = (mention: Mention) =>
-    mention.short === true && mention.full !== undefined && mention.id !== id && mention.name === name;
+    mention.short === true &&
+    mention.full !== undefined &&
+    !mention.ending &&
+    mention.id !== id &&
+    mention.name === name;
   const whole = ({ id: theirs, name: label, full = label }: Mention): Mention | null =>
     mentions.some((other) => other.id !== theirs && other.name === full) ? null : { id: theirs, name: full };
 
@@ -58,7 +69,7 @@ export function pickMention(
   const others = mentions
     .map((mention) => (clashes(mention) ? whole(mention) : mention))
     .filter((mention) => mention !== null)
-    .filter((mention) => mention.id !== id || mention.short);
+    .filter((mention) => mention.id !== id || mention.short || mention.ending);
   const isNamesake = (mention?: Mention) => mention?.name === name && mention.id !== id;
   const isTaken = mentionRuns(`${before}\n${after}`, others).some(({ mention }) => isNamesake(mention));
   const chosen = isTaken ? null : { id, name };
@@ -112,8 +123,9 @@ function shortened(
   mention: Mention,
   mentions: readonly Mention[],
 ): TrimmedMention | null {
-  const { id, name, full = name } = mention;
-  const short = name.split(/\s+/).slice(0, -1).join(" ");
+  const { id, name, ending, full = ownName(mention) } = mention;
+  // An ending goes before the last word does.
+  const short = ending ? ownName(mention) : name.split(/\s+/).slice(0, -1).join(" ");
   if (!short || short.length > 80 || /[|\]\n]/.test(short)) return null;
 
   const withText = (written: string) => ({
@@ -126,7 +138,7 @@ function shortened(
   const others = mentions.filter((other) => other.id !== id || other.name !== short);
   return {
     ...withText(`@${short}`),
-    mentions: [...others, { id, name: short, short: true, full }],
+    mentions: [...others, { id, name: short, ...(short !== full && { short: true, full }) }],
     name: short,
   };
 }

@@ -46,9 +46,10 @@ it.each<[string, string, Mention[]]>([
   ["a@[12] (@[12]).@[12]", "a@[12] (@Ida Berg).@Ida Berg", [full]],
   ["@[99] @[12345678901234567] @[12|]", "@[99] @[12345678901234567] @[12|]", []],
   [`@[12|${"x".repeat(81)}] @[12|a|b]`, `@[12|${"x".repeat(81)}] @[12|a|b]`, []],
-  // Namesakes, and a genitive: the field couldn't write these back.
+  // Of namesakes, the field couldn't write the second back.
   ["@[12] og @[15] og @[12]", "@Ida Berg og @[15] og @Ida Berg", [full]],
-  ["@[12]s bil", "@[12]s bil", []],
+  ["@[12]s bil og @[12]", "@Ida Bergs bil og @Ida Berg", [{ id: 12, name: "Ida Bergs", ending: "s" }, full]],
+  ["@[12|Ida]s bil", "@Idas bil", [{ ...shortIda, name: "Idas", ending: "s" }]],
 ])("opens %s for editing and saves it unchanged", (markdown, text, mentions) => {
   expect(fromMarkdown(markdown, NAMES)).toEqual({ text, mentions });
   const saved = toMarkdown(text, mentions);

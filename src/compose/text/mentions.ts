@@ -9,6 +9,8 @@ export interface Mention {
   short?: boolean;
   /** The whole name behind a short one. */
   full?: string;
+  /** The letters with which `name` ends and the person's doesn't, such as the "s" of "Ida Bergs bil". */
+  ending?: string;
 }
 
 /** From a user id as text, or "alle", to the whole name. */
@@ -22,7 +24,7 @@ export interface MentionedText {
 /** What stored markdown holds in place of a name: `@[12]`, `@[12|Ida]` or `@[alle]`. */
 export const MENTION_TOKEN = /@\[(\d{1,16}|alle)(?:\|([^|\]\n]{1,80}))?\]/g;
 
-const WORD_START = /^[\p{L}\p{N}_]/u;
+const WORD_START = /^[\p{L}\p{N}_]+/u;
 const GLUED_END = /[\p{L}\p{N}_@]$/u;
 
 interface Run {
@@ -69,12 +71,17 @@ export function toMarkdown(text: string, mentions: readonly Mention[]): string {
       markdown += run.text;
       continue;
     }
-    const { id, name, short } = run.mention;
+    const { id, short, ending = "" } = run.mention;
     // Glued to a word, the token would be read as text.
     if (GLUED_END.test(markdown.slice(-2))) markdown += " ";
-    markdown += mentionToken(id, short ? name : undefined);
+    markdown += mentionToken(id, short ? ownName(run.mention) : undefined) + ending;
   }
   return markdown;
+}
+
+/** What the person is called, without the ending behind it. */
+export function ownName({ name, ending = "" }: Mention): string {
+  return name.slice(0, name.length - ending.length);
 }
 
 /**
@@ -96,20 +103,23 @@ export function fromMarkdown(markdown: string, names: MentionNames): MentionedTe
     (token: string, id: string, label: string | undefined, at: number) => {
       const full = names.get(id);
       const before = markdown.slice(0, at).slice(-1);
-      const after = markdown.slice(at + token.length, at + token.length + 2);
+      const [ending] = WORD_START.exec(markdown.slice(at + token.length)) ?? [];
       if (full === undefined || (id === "alle" && label !== undefined)) return token;
-      if (/[A-Za-z0-9_@]/.test(before) || WORD_START.test(after)) return token;
+      if (/[A-Za-z0-9_@]/.test(before)) return token;
 
       const short = shortLabel(label, full);
       const isOwn = short !== undefined && shownBy.get(short)?.size === 1;
+      const shown = isOwn ? short : full;
       const mention: Mention = {
         id: id === "alle" ? id : Number(id),
-        ...(isOwn ? { name: short, short: true, full } : { name: full }),
+        name: shown + (ending ?? ""),
+        ...(isOwn && { short: true, full }),
+        ...(ending && { ending }),
       };
       const namesake = mentions.find(({ name }) => name === mention.name);
       if (namesake && namesake.id !== mention.id) return token;
       if (!namesake) mentions.push(mention);
-      return `@${mention.name}`;
+      return `@${shown}`;
     },
   );
   return { text, mentions };

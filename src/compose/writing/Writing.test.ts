@@ -124,6 +124,48 @@ test("a form that stays until the server has it is empty for the next one, and f
   expect([getDraft("post:have"), postIn("post:have").state.get().content.text]).toEqual([null, ""]);
 });
 
+test("what takes another's place is never undone by that one's next try, and each failure is told", async () => {
+  const edit = writingsOf({ empty: {}, tests: {}, stays: true })("message:edit:1");
+  const text = () => edit.state.get().content.text;
+  edit.prefill({ text: "Kl. 17" });
+  const [first, second] = [later(), later()];
+  edit.change({ text: "Kl. 18" });
+  const sending = edit.send(first.deliver);
+  edit.change({ text: "Kl. 19" });
+  first.fail();
+  const failed = await sending;
+  expect([edit.state.get().problem, text()]).toEqual([new Error("nej"), "Kl. 19"]);
+  const older = failed && "written" in failed ? failed.written : null;
+  const tryAgain = edit.send(second.deliver, older);
+  // The newer one goes out meanwhile.
+  expect(await edit.send(async () => "svar")).toMatchObject({ isAll: true });
+  second.fail();
+  expect(await tryAgain).toBeNull();
+  expect(await edit.send(async () => "svar", older)).toBeNull();
+
+  // Closed while it was being saved, it stands there again.
+  edit.change({ text: "Kl. 20" });
+  const third = later();
+  const closed = edit.send(third.deliver);
+  edit.drop();
+  edit.prefill({ text: "Kl. 19" });
+  third.fail();
+  await closed;
+  expect([text(), getDraft("message:edit:1")?.text]).toEqual(["Kl. 20", "Kl. 20"]);
+});
+
+test("what the client has put in is nobody's draft until it was sent", async () => {
+  const writing = new Writing(COMMENT, 100);
+  writing.prefill({ text: "Et link" });
+  writing.change({ text: "Et link!" });
+  writing.change({ text: "Et link" });
+  expect([writing.isEmpty, getDraft(100)]).toEqual([true, null]);
+  await writing.send(async () => {
+    throw new Error("nej");
+  });
+  expect([writing.isEmpty, getDraft(100)?.text]).toEqual([false, "Et link"]);
+});
+
 test("what failed doesn't take the place of an answer that was only begun", async () => {
   const writing = written();
   const { deliver, fail } = later();

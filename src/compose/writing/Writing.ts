@@ -13,6 +13,7 @@ import {
   setDraft,
 } from "@/session/drafts";
 import { isNumber, isOn, isText, orNull, recordOf, type Tests, withFitting } from "@/ui/forms/draftValues";
+import { sameValue } from "@/ui/forms/sameValue";
 import { createStore, type Store } from "@/ui/store";
 
 export interface Text {
@@ -28,7 +29,7 @@ export interface WritingKind<More extends object> {
   tests: Tests<More>;
   /** Whether there is something to lose; without it, whether there is a text. */
   says?: (content: Text & More) => boolean;
-  /** It stands there until the server has it, and nothing else can be written meanwhile. */
+  /** It stands there until the server has it. What is written on meanwhile takes its place. */
   stays?: boolean;
   /** What the next one begins with, once this one is on its way. */
   next?: (sent: More) => Partial<Text & More>;
@@ -76,8 +77,10 @@ export class Writing<More extends object> {
   private rules: UploadRules = NO_UPLOADS;
   /** What it began with by itself: as long as that stands there, nobody has begun anything. */
   private begun: Text & More;
-  /** What the client has put in by itself. */
+  /** What the client has put in by itself, until that is sent. */
   private filled: (Text & More) | null = null;
+  /** What was sent last. */
+  private newest: (Text & More) | null = null;
   /** Of what stands there. */
   private memory: SendMemory;
   /** What is on its way. */
@@ -179,14 +182,20 @@ export class Writing<More extends object> {
     return written;
   }
 
-  /** Sends what is written, or one that has failed: exactly as it was. Null when that doesn't wait any more. */
+  /**
+   * Sends what is written, or one that has failed: exactly as it was. Null when that doesn't wait any more, or something
+   * newer has gone out in its place.
+   */
   async send<Answer>(
     deliver: (written: Written<More>) => Promise<Answer>,
     again: Written<More> | null = null,
   ): Promise<Ending<More, Answer> | null> {
-    if (again && !this.waits(again)) return null;
     const { stays = false } = this.kind;
+    const isNewest = ({ content }: Written<More>) => !stays || content === this.newest;
+    if (again && !(stays ? isNewest(again) : this.waits(again))) return null;
     const written = again ?? this.written();
+    this.newest = written.content;
+    this.filled = null;
     // At no moment is it lost, or taken for given up.
     this.away = [...this.away, written];
     this.set({ isSending: true, problem: null, unsent: this.unsentBut(written) });
@@ -200,10 +209,12 @@ export class Writing<More extends object> {
       return { sent, isAll };
     } catch (problem) {
       this.away = this.away.filter((one) => one !== written);
-      if (!stays) this.putBack({ written, problem });
-      this.set({ isSending: this.away.length > 0, ...(this.stands(written) && { problem }) });
+      const isWanted = isNewest(written);
+      if (isWanted && !this.stands(written)) this.putBack({ written, problem });
+      const isShown = isWanted && (stays || this.stands(written));
+      this.set({ isSending: this.away.length > 0, ...(isShown && { problem }) });
       this.keep();
-      return { written, problem };
+      return isWanted ? { written, problem } : null;
     }
   }
 
@@ -252,6 +263,7 @@ export class Writing<More extends object> {
 
   private begin(more: Partial<Text & More> = {}): void {
     this.begun = { ...this.nothing(), ...more };
+    this.filled = null;
     this.memory = this.remembering();
     this.set({ content: this.begun, problem: null });
   }
@@ -259,6 +271,7 @@ export class Writing<More extends object> {
   /** What failed stands there again, or beside what was begun since. */
   private putBack({ written, problem }: Unsent<More>): void {
     const isUntouched = this.state.get().content === this.begun && this.isEmpty;
+    if (!isUntouched && this.kind.stays) return;
     if (!isUntouched) return this.set({ unsent: [...this.state.get().unsent, { written, problem }] });
     this.memory = written.memory;
     this.set({ content: written.content });
@@ -295,7 +308,7 @@ export class Writing<More extends object> {
   }
 
   private says(content: Text & More): boolean {
-    if (content === this.filled) return false;
+    if (sameValue(content, this.filled)) return false;
     return this.kind.says?.(content) ?? content.text.trim() !== "";
   }
 

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import type { GroupReference } from "@/groups/records";
 import { Pressable } from "@/platform/Pressable";
 import { useShell } from "@/shell/useShell";
+import { useClosesWithPage } from "@/ui/floating/useClosesWithPage";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { AppModal } from "@/ui/sheets/AppModal";
 import { Text } from "@/ui/Text";
@@ -24,6 +25,7 @@ export function JoinGroupsModal({ open, onClose, groups, onJoined }: Props) {
   const { openPath } = useShell();
   const t = useT(eventMessages);
   const { close } = useT(commonMessages);
+  useClosesWithPage(open, onClose);
   return (
     <AppModal
       visible={open}

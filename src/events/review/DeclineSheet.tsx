@@ -21,7 +21,7 @@ interface FormProps {
 /** Declines people, with a few words from the organisers if they like. */
 export function DeclineSheet({ open, ...form }: FormProps & { open: boolean }) {
   return (
-    <Sheet open={open} onClose={form.onCancel} locked={form.busy} maxHeightRatio={0.85}>
+    <Sheet open={open} onClose={form.onCancel} locked={form.busy} holdsText maxHeightRatio={0.85}>
       {/* Each opening begins with an empty message. */}
       {open && <DeclineForm {...form} />}
     </Sheet>

@@ -66,7 +66,7 @@ export function AddEmojiSheet({ open, group: { id, slug }, onClose, onAdded }: P
   const ready = picture !== undefined && complete && name !== "" && !problem;
 
   return (
-    <Sheet open={open} onClose={close} maxHeightRatio={0.9}>
+    <Sheet open={open} onClose={close} holdsText maxHeightRatio={0.9}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         style={styles.scroll}

@@ -7,7 +7,7 @@ import { SendPostSheet } from "@/posts/menus/SendPostSheet";
 import { shareMessage } from "@/posts/menus/shareLink";
 import { postMessages } from "@/posts/postMessages";
 import { useApi } from "@/session/api/ApiContext";
-import type { SendMemory } from "@/session/api/sendOnce";
+import { keptSend } from "@/session/api/keptSend";
 import { serverMessage } from "@/session/api/serverMessage";
 import { conversationsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
@@ -48,7 +48,8 @@ export function ShareButton({ group: { id, slug, name } }: { group: GroupReferen
   const shareElsewhere = () => {
     shareText(link, name).catch(() => {});
   };
-  const sendTo = async (person: Person, note: string, memory: SendMemory) => {
+  const sendTo = async (person: Person, note: string) => {
+    const memory = keptSend(`share:${person.id}:${link}`);
     await sendFirstMessage(api, { people: [person.id], text: shareMessage(link, note) }, memory);
     void queryClient.invalidateQueries({ queryKey: conversationsKey });
     showToast(t.sentTo(person.name ?? ""));

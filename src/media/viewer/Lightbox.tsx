@@ -1,6 +1,7 @@
 import { useEffect, useRef } from "react";
 import { letScreenTurn } from "@/platform/orientation";
 import { SystemBars } from "@/platform/SystemBars";
+import { useClosesWithPage } from "@/ui/floating/useClosesWithPage";
 import { AppModal } from "@/ui/sheets/AppModal";
 import { useAfterDismiss } from "@/ui/sheets/useAfterDismiss";
 import { useLatest } from "@/ui/useLatest";
@@ -16,6 +17,7 @@ interface LightboxProps extends ViewerProps {
 export function Lightbox({ visible = true, onDismiss, ...viewer }: LightboxProps) {
   const { after, onDismiss: gone } = useAfterDismiss();
   const tellGone = useLatest(() => onDismiss?.());
+  useClosesWithPage(visible, viewer.onClose);
   const wasVisible = useRef(false);
   useEffect(() => {
     if (wasVisible.current && !visible) after(tellGone);

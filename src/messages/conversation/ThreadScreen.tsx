@@ -49,7 +49,7 @@ export function ThreadScreen({ id, focusComposer = false, embedded = false }: Th
   useReadMarks(id, conversation, newest, useOnScreen(focused));
   useFreshRecord(id, thread);
 
-  const { target, edit, setTarget } = useMessageTarget(id, thread.messages);
+  const { target, setTarget } = useMessageTarget(id, thread.messages);
   const [layer, setLayer] = useState<Layer | null>(null);
   const [hover, setHover] = useState<number | null>(null);
   const barFrame = useSharedValue<BarFrame | null>(null);
@@ -105,7 +105,6 @@ export function ThreadScreen({ id, focusComposer = false, embedded = false }: Th
           conversation={conversation}
           thread={thread}
           target={target}
-          edit={edit}
           onTargetDone={() => setTarget(null)}
           onSent={() => list.current?.showNewest()}
           autoFocus={focusComposer}

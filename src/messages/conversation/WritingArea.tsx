@@ -1,13 +1,18 @@
 import { useEffect, useRef } from "react";
+import { StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { UploadRules } from "@/compose/attachments/UploadList";
 import { Composer, type ComposerHandle } from "@/compose/composer/Composer";
 import { useFocusOnTarget } from "@/compose/composer/useFocusOnTarget";
 import { writtenText } from "@/compose/composer/writtenText";
-import { useUploadTo, useWriting } from "@/compose/writing/useSendWriting";
+import { keptMentions, toMarkdown } from "@/compose/text/mentions";
+import { useSendWriting, useUploadTo, useWriting } from "@/compose/writing/useSendWriting";
+import type { Written } from "@/compose/writing/Writing";
 import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
 import { useApi } from "@/session/api/ApiContext";
+import { serverMessage } from "@/session/api/serverMessage";
 import { queryClient } from "@/session/cache/queryClient";
+import { ErrorLine } from "@/ui/ErrorLine";
 import { useLeaveGuard } from "@/ui/headers/useLeaveGuard";
 import { useConfirm } from "@/ui/sheets/useConfirm";
 import { commonMessages } from "@/ui/text/commonMessages";
@@ -15,7 +20,7 @@ import { useLocale, useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { dmMessages } from "../dmMessages";
 import { conversationKey } from "../keys";
-import { messageIn, type MessageWriting } from "../messageIn";
+import { editOf, messageIn, type MessageWriting } from "../messageIn";
 import { authorLabel, conversationTitle } from "../names";
 import type { Conversation, Message } from "../records";
 import type { ThreadState } from "../sync/useThread";
@@ -33,8 +38,6 @@ interface WritingAreaProps {
   conversation: Conversation;
   thread: ThreadState;
   target: MessageTarget | null;
-  /** The new text of the message that is edited. */
-  edit: MessageWriting | null;
   onTargetDone: () => void;
   /** A message is on its way, and the user wants to see it. */
   onSent: () => void;
@@ -62,8 +65,9 @@ export function WritingArea(props: WritingAreaProps) {
 }
 
 function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomInset: number }) {
-  const { conversation, target, edit, autoFocus, onTargetDone } = props;
+  const { conversation, target, autoFocus, onTargetDone } = props;
   const { botAddress } = useTheme();
+  const t = useT(dmMessages);
   const { save } = useT(commonMessages);
   const words = useWords();
   const bar = useBar(target);
@@ -73,13 +77,18 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
 
   const editing = target?.kind === "edit" ? target.message : null;
   const own = messageIn(conversation.id);
-  const writing = edit ?? own;
+  const writing = editing ? editOf(editing.id) : own;
   // An edit only interrupts it.
   useEffect(() => own.open(), [own]);
-  const { text } = useWriting(writing, useUploads(conversation.id)).content;
+  const { content, problem } = useWriting(writing, useUploads(conversation.id));
+  const { text, mentions } = content;
   const send = useSend(props, writing);
-  const isEdited = editing !== null && text !== textToEdit(editing);
-  useLeaveGuard({ dirty: isEdited, saving: false, onDiscard: onTargetDone });
+  const turnAway = () => {
+    if (editing) writing.drop();
+    onTargetDone();
+  };
+  const isEdited = editing !== null && text !== textToEdit(editing).text;
+  useLeaveGuard({ dirty: isEdited, saving: false, onDiscard: turnAway });
 
   const bots = groupDmBots(conversation.participants);
   const greeting = matchAddressedBot(text, bots ?? []);
@@ -90,13 +99,19 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
         bottomInset={bottomInset}
         autoFocus={autoFocus}
         text={text}
-        onChangeText={(typed) => writing.change({ text: typed })}
+        onChangeText={(typed) => writing.change({ text: typed, mentions: keptMentions(typed, mentions) })}
         words={editing ? { ...words, send: save } : words}
         runs={bots && greetingRuns(text, greeting?.length, botAddress)}
         greetsBot={bots && greeting !== null}
-        bar={bar && { ...bar, onClose: onTargetDone }}
+        bar={bar && { ...bar, onClose: turnAway }}
         edits={editing !== null}
         files={editing ? undefined : own.files}
+        above={
+          <ErrorLine
+            text={problem !== null && serverMessage(problem, t.messageNotSent)}
+            style={styles.error}
+          />
+        }
         onSend={send}
       />
     </AboveKeyboard>
@@ -115,23 +130,27 @@ function useBar(target: MessageTarget | null): ComposerBarContent | null {
 }
 
 function useSend({ thread, target, onTargetDone, onSent }: WritingAreaProps, writing: MessageWriting) {
-  const t = useT(dmMessages);
-  const { tryAgain } = useT(commonMessages);
-  const { confirm } = useConfirm();
+  const { messageNotSent } = useT(dmMessages);
+  const sendWriting = useSendWriting();
 
-  const edit = async (message: Message, text: string): Promise<void> => {
-    const saved = await thread.edit(message, text);
-    // The message is as it was, and the composer is empty: the new text stands nowhere else.
-    if (!saved) confirm(t.messageNotSent, text, tryAgain, () => void edit(message, text), false);
+  const save = (message: Message) => {
+    const deliver = async ({ content }: Written<object>) => {
+      const text = writtenText(content.text);
+      const saved = await thread.edit(message, toMarkdown(text, content.mentions), text);
+      if (!saved) throw new Error("The message is as it was");
+    };
+    return sendWriting(writing, deliver, messageNotSent, ({ isAll }) => isAll && writing.drop());
   };
   return () => {
-    const { content, files } = writing.take();
-    const text = writtenText(content.text);
     if (target?.kind === "edit") {
       onTargetDone();
-      if (text !== "" && text !== textToEdit(target.message)) void edit(target.message, text);
+      const text = writtenText(writing.state.get().content.text);
+      if (text === "" || text === textToEdit(target.message).text) writing.drop();
+      else void save(target.message);
       return;
     }
+    const { content, files } = writing.take();
+    const text = writtenText(content.text);
     const uploadIds = files.flatMap(({ uploadId }) => uploadId ?? []);
     const previews = files.filter(({ isImage }) => isImage).map(({ uri }) => uri);
     thread.send(text, target?.message ?? null, { uploadIds, previews });
@@ -176,3 +195,7 @@ function useRequest(conversation: Conversation) {
       confirm(t.declineTitle, t.declineBody(conversationTitle(conversation, locale)), t.decline, decline),
   };
 }
+
+const styles = StyleSheet.create({
+  error: { paddingHorizontal: 14, paddingBottom: 6, fontSize: 13, fontWeight: "400" },
+});

@@ -1,24 +1,60 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { testMessage } from "../testing/testMessages";
-import { useMessageTarget } from "./useMessageTarget";
+import { setOwner } from "@/session/cache/ownedFiles";
+import { forgetEverything, forgetRecords } from "@/session/cache/wipe";
+import { editOf, messageIn } from "../messageIn";
+import type { Message } from "../records";
+import { testMessage, testMessages } from "../testing/testMessages";
+import { type MessageTarget, useMessageTarget } from "./useMessageTarget";
 
-test("the new text of a message stands there again after an answer to another, and not once it is done with", () => {
+jest.mock("@/platform/pages/webCookies", () => ({ forgetWebSession: () => {} }));
+
+beforeEach(() => {
+  forgetEverything();
+  setOwner(1);
+});
+
+function open(messages: readonly Message[]) {
+  const { result } = renderHook(() => useMessageTarget(12, messages));
+  return {
+    target: () => result.current.target,
+    turnTo: (target: MessageTarget | null) => act(() => result.current.setTarget(target)),
+  };
+}
+
+test("a new text of a message stands there again after an answer to another; one that was only looked at doesn't", () => {
   const [own, other] = [testMessage(1, { bodyMarkdown: "Hej" }), testMessage(2, {})];
-  const { result } = renderHook(() => useMessageTarget(12, [own, other]));
-  const turnTo = (...target: Parameters<typeof result.current.setTarget>) =>
-    act(() => result.current.setTarget(...target));
-  const text = () => result.current.edit?.state.get().content.text;
+  const { target, turnTo } = open([own, other]);
+  const text = () => editOf(1).state.get().content.text;
 
   turnTo({ kind: "edit", message: own });
-  result.current.edit?.change({ text: "Hej igen" });
+  editOf(1).change({ text: "Hej igen" });
   turnTo({ kind: "reply", message: other });
-  expect(text()).toBeUndefined();
+  expect(target()).toEqual({ kind: "reply", message: other });
   turnTo({ kind: "edit", message: own });
   expect(text()).toBe("Hej igen");
-  // It is sent.
-  result.current.edit?.take();
+
+  editOf(1).change({ text: "Hej" });
   turnTo(null);
-  expect(result.current.target).toEqual({ kind: "reply", message: other });
-  turnTo({ kind: "edit", message: own });
-  expect(text()).toBe("Hej");
+  expect(target()).toEqual({ kind: "reply", message: other });
+  turnTo({ kind: "edit", message: { ...own, bodyMarkdown: "Rettet på en anden telefon" } });
+  expect(text()).toBe("Rettet på en anden telefon");
+});
+
+test("whom a message mentions is named while it is edited", () => {
+  const bodyHtml = `<p>Det er <a class="mention" data-user-id="2">@Bo Holm</a>s have</p>`;
+  const { turnTo } = open([]);
+  turnTo({ kind: "edit", message: testMessage(1, { bodyMarkdown: "Det er @[2]s have", bodyHtml }) });
+  expect(editOf(1).state.get().content.text).toBe("Det er @Bo Holms have");
+});
+
+test("who returns to an answer answers the same message, unless that was deleted", () => {
+  const answered = testMessage(3, { bodyMarkdown: "Hvem kommer?" });
+  open([answered]).turnTo({ kind: "reply", message: answered });
+  messageIn(12).change({ text: "Mig" });
+  forgetRecords();
+  setOwner(1);
+  expect(open(testMessages(41, 80)).target()).toMatchObject({
+    message: { id: 3, bodyMarkdown: "Hvem kommer?" },
+  });
+  expect(open([testMessage(2), testMessage(4)]).target()).toBeNull();
 });

@@ -82,14 +82,21 @@ export function NewConversationScreen(opening: Opening) {
 
   const ids = picked.map(({ id }) => id);
   const choosing = group !== null || adding || query.trim() !== "";
-  const situation = situationOf({ picked: ids, selfId: self?.id ?? null, choosing, known: useExisting(ids) });
-  const { notes, embedded, existing, left } = situation;
+  const situation = situationOf({
+    picked: ids,
+    selfId: self?.id ?? null,
+    choosing,
+    writing: content.text.trim() !== "",
+    known: useExisting(ids),
+  });
+  const { own, notes, embedded, existing, left } = situation;
+  useEffect(() => {
+    if (own !== null) moveInto(own, writing);
+  }, [own, writing]);
   const toNotes = useLatest((id: number) => replaceWith("[id]", { id: String(id) }));
   useEffect(() => {
-    const known = notes ?? embedded;
-    if (known !== null) moveInto(known, writing);
     if (notes !== null) toNotes(notes);
-  }, [notes, embedded, toNotes, writing]);
+  }, [notes, toNotes]);
 
   const pick = (person: Person) => {
     if (picked.length >= MOST_PICKED) return setError(t.tooMany);
@@ -145,9 +152,10 @@ export function NewConversationScreen(opening: Opening) {
           onReturn={(rejoin) =>
             void submit(
               "save",
-              () => {
-                moveInto(left, writing);
-                return rejoin();
+              async () => {
+                await rejoin();
+                // They may have turned to somebody else meanwhile.
+                if (writing.state.get().content.people === picked) moveInto(left, writing);
               },
               () => t.rejoinFailed,
             )
@@ -177,7 +185,7 @@ export function NewConversationScreen(opening: Opening) {
           <UnsentTexts
             writing={writing}
             failed={t.messageNotSent}
-            onRetry={(written) => void send(null, written)}
+            onRetry={(written) => void send(wholeGroupName(group, members, written.content.people), written)}
           />
         </View>
         {underWay && <PendingBubble pending={underWay} onRetry={() => {}} onDiscard={() => {}} />}

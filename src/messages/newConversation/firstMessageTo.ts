@@ -1,15 +1,9 @@
 import type { Writing } from "@/compose/writing/Writing";
 import { writingsOf } from "@/compose/writing/writingsOf";
-import { isNumber, isOn, isText, listOf, orNull, recordOf } from "@/ui/forms/draftValues";
+import { listOf } from "@/ui/forms/draftValues";
 import type { Person } from "@/session/records";
+import { isPerson } from "../isPerson";
 import { messageIn } from "../messageIn";
-
-const isPerson = recordOf<Person>({
-  id: isNumber,
-  name: orNull(isText),
-  avatar: recordOf({ small: isText, medium: isText, large: isText }),
-  isBot: isOn,
-});
 
 interface FirstMessageParts {
   people: readonly Person[];
@@ -37,10 +31,13 @@ export function firstMessageTo({ toUserId, group, postId }: Opening): FirstMessa
   return writings(whom ? `message:new:${whom}` : "message:new");
 }
 
-/** What was begun for people who have a conversation already belongs into that, unless something stands there. */
+/**
+ * What was begun for people who have a conversation already belongs into that, unless something stands there. One that
+ * may have arrived is looked for first, where it was written.
+ */
 export function moveInto(conversation: number, writing: FirstMessageWriting): void {
   const there = messageIn(conversation);
-  if (writing.isEmpty || !there.isEmpty) return;
+  if (writing.isEmpty || writing.isUnanswered || !there.isEmpty) return;
   there.change({ text: writing.state.get().content.text });
   writing.change({ text: "" });
 }

@@ -25,8 +25,25 @@ test.each<[string, number[], boolean, object | null | undefined, object]>([
   ["oneself for the first time", [SELF], false, none, { firstNote: true, notes: null, composer: true }],
   ["oneself again", [SELF], false, had, { notes: 11, existing: null, embedded: null }],
 ])("%s", (_, picked, choosing, known, expected) => {
-  const facts = { picked, selfId: SELF, choosing, known: known as typeof had | null | undefined };
+  const facts = {
+    picked,
+    selfId: SELF,
+    choosing,
+    writing: false,
+    known: known as typeof had | null | undefined,
+  };
   expect(situationOf(facts)).toMatchObject(expected);
+});
+
+test.each([2, SELF])("what is written for %i stays in sight, although there is a conversation", (id) => {
+  const facts = { picked: [id], selfId: SELF, choosing: false, writing: true, known: had };
+  expect(situationOf(facts)).toMatchObject({
+    own: 11,
+    existing: 11,
+    embedded: null,
+    notes: null,
+    composer: true,
+  });
 });
 
 test("recent people are those of conversations between two, each once", () => {

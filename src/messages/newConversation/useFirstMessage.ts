@@ -42,6 +42,8 @@ export function useFirstMessage(writing: FirstMessageWriting) {
       moveInto(conversation, writing);
       if (writing.isEmpty) writing.drop();
     }
+    // Nobody is taken away from what they write to somebody else.
+    if (!writing.isEmpty) return;
     const goesOn = navigation.isFocused() && { fokus: "1" };
     replaceWith("[id]", { id: String(conversation), ...goesOn });
   };

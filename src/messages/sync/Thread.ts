@@ -233,9 +233,13 @@ export class Thread {
     this.show();
   }
 
-  /** False when the server hasn't got the new text, and its writer hasn't changed it again since. */
-  readonly edit = (message: Message, bodyMarkdown: string): Promise<boolean> => {
-    const fields = { bodyMarkdown, bodyHtml: null, bodyBlocks: null, editedAt: new Date().toISOString() };
+  /**
+   * False when the server hasn't got the new text, and its writer hasn't changed it again since. Until it has answered,
+   * the message shows `text`.
+   */
+  readonly edit = (message: Message, bodyMarkdown: string, text = bodyMarkdown): Promise<boolean> => {
+    const editedAt = new Date().toISOString();
+    const fields = { bodyMarkdown: text, bodyHtml: null, bodyBlocks: null, editedAt };
     return this.write({ id: message.id, fields }, async () => {
       const { data } = await this.api.edit(message.id, bodyMarkdown);
       // Messages that were replaced meanwhile are read anew as older ones.

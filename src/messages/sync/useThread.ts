@@ -1,8 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from "react";
 import { useApi } from "@/session/api/ApiContext";
 import { useOnScreen } from "@/session/useOnScreen";
-import type { Message } from "../records";
-import type { PendingMessage } from "../viewRecords";
+import type { AnsweredMessage, PendingMessage } from "../viewRecords";
 import { outbox } from "./Outbox";
 import { Thread, type ThreadView } from "./Thread";
 
@@ -12,7 +11,7 @@ export interface ThreadState
   pending: readonly PendingMessage[];
   send: (
     body: string,
-    replyTo: Message | null,
+    replyTo: AnsweredMessage | null,
     files?: Pick<PendingMessage, "uploadIds" | "previews">,
   ) => void;
   retry: (pending: PendingMessage) => void;

@@ -90,7 +90,7 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
   const writing = editing ? (edit?.writing ?? NOTHING) : own;
   // An edit only interrupts it.
   useEffect(() => own.open(), [own]);
-  const { content, isSending, problem } = useWriting(writing, upload);
+  const { content, fileKeys, isSending, problem } = useWriting(writing, upload);
   const { text, mentions, dismissed, isAnonymous } = content;
   const isReady = writing !== NOTHING;
   // The text of a comment to edit may still be on its way.
@@ -104,7 +104,7 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
   );
   const endEditing = () => (edit ? endEdit(edit) : props.onTargetDone());
   useLeaveGuard({
-    dirty: edit !== null && isEdited(edit) && !isSending,
+    dirty: edit !== null && isEdited(edit, { text, dismissed, fileKeys }) && !isSending,
     saving: false,
     onDiscard: endEditing,
   });

@@ -1,7 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 import { attachmentDraft } from "@/compose/attachments/attachmentDraft";
-import { blockMentions } from "@/compose/text/blockMentions";
-import { fromMarkdown, mentionLabels } from "@/compose/text/mentions";
+import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
+import { mentionNames } from "@/compose/text/mentionNames";
+import { fromMarkdown } from "@/compose/text/mentions";
 import { Writing } from "@/compose/writing/Writing";
 import type { Comment } from "@/posts/records";
 import { commentText } from "@/posts/thread/commentText";
@@ -56,24 +57,32 @@ export function useCommentEdit(comment: Comment | null, read: (id: number) => Pr
 function begin(comment: Comment, source: Comment): CommentEdit {
   const { bodyMarkdown, attachments } = source;
   const begun = edits.get(comment.id);
-  if (begun && (begun.source === source || isEdited(begun) || begun.writing.state.get().isSending))
-    return begun;
-  const names = new Map([...mentionLabels(comment.bodyHtml), ...blockMentions(comment.bodyBlocks)]);
+  if (begun) {
+    const { content, isSending } = begun.writing.state.get();
+    const fileKeys = keysOf(begun.writing.files.state.get().drafts);
+    if (begun.source === source || isSending || isEdited(begun, { ...content, fileKeys })) return begun;
+  }
   const dismissed = comment.dismissedLinkPreviewUrl ?? null;
-  const start = { ...fromMarkdown(bodyMarkdown ?? "", names), dismissed };
+  const start = { ...fromMarkdown(bodyMarkdown ?? "", mentionNames(comment)), dismissed };
   const files = (attachments ?? []).map(attachmentDraft);
   const writing = new Writing(EDIT, null, start, files);
-  const began = { text: start.text, dismissed, fileKeys: files.map(({ key }) => key).join() };
+  const began = { text: start.text, dismissed, fileKeys: keysOf(files) };
   begunEdits += 1;
   const edit = { comment, writing, source, began, order: begunEdits };
   edits.set(comment.id, edit);
   return edit;
 }
 
-export function isEdited({ began, writing }: CommentEdit): boolean {
-  const { text, dismissed } = writing.state.get().content;
-  const fileKeys = writing.files.state.get().drafts.map(({ key }) => key);
-  return !sameValue(began, { text, dismissed, fileKeys: fileKeys.join() });
+/** Whether the box holds something else `now` than it was filled with. */
+export function isEdited(
+  { began }: CommentEdit,
+  { text, dismissed, fileKeys }: CommentEdit["began"],
+): boolean {
+  return !sameValue(began, { text, dismissed, fileKeys });
+}
+
+export function keysOf(files: readonly DraftAttachment[]): string {
+  return files.map(({ key }) => key).join();
 }
 
 /** Whether it may still be sent: another try mustn't undo a newer change. */

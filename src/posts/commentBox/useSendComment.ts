@@ -10,7 +10,7 @@ import { sameLinkTarget } from "@/richText/linkTargets";
 import { useT } from "@/ui/text/localisation";
 import { type CommentParts, commentOn } from "./commentOn";
 import { draftAttachment } from "./draftAttachment";
-import { type CommentEdit, endEdit, isNewest } from "./useCommentEdit";
+import { type CommentEdit, endEdit, isNewest, keysOf } from "./useCommentEdit";
 
 type WrittenComment = Written<CommentParts>;
 
@@ -45,7 +45,7 @@ export function useSendComment({ postId, writes, thread, onSent }: Options) {
     const edited: (keyof PostChange)[] = [];
     if (content.text !== began.text) edited.push("bodyMarkdown");
     if (content.dismissed !== began.dismissed) edited.push("dismissedLinkPreviewUrl");
-    if (files.map(({ key }) => key).join() !== began.fileKeys) edited.push("attachments");
+    if (keysOf(files) !== began.fileKeys) edited.push("attachments");
     const attachments = files.flatMap(({ uploadId }) => (uploadId === null ? [] : { uploadId }));
     await writes.edit({
       id: comment.id,

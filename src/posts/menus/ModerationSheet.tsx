@@ -4,7 +4,8 @@ import { postMessages, type ModerationMode } from "@/posts/postMessages";
 import { useGroupRules } from "@/posts/queries";
 import type { CommentPermissions, PostPermissions } from "@/posts/records";
 import { useApi } from "@/session/api/ApiContext";
-import { createSendOnce } from "@/session/api/sendOnce";
+import { keptSend } from "@/session/api/keptSend";
+import { sendOnce } from "@/session/api/sendOnce";
 import { TextField } from "@/ui/controls/TextField";
 import { NotificationFeedbackType, notificationAsync } from "@/ui/haptics";
 import { useKeptText } from "@/ui/forms/useKeptText";
@@ -58,8 +59,6 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
   const texts = t.moderation(mode);
   const [ruleId, setRuleId] = useState<number | null>(null);
   const reason = useKeptText(`note:post:${post.id}`);
-  // A report can't be taken back.
-  const [sendOnce] = useState(() => createSendOnce<object>());
   const { running, error, submit } = useSubmit();
   const isSending = running !== null;
   const isShown = useStillShown();
@@ -74,7 +73,9 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
     else if (mode === "hide") await api.hidePost(post.id, ruleId);
     else {
       const flag = { reason: reason.text.trim() || null, ruleId };
-      await sendOnce(flag, { send: (_, key) => api.flagPost(post.id, flag.reason, ruleId, key) });
+      const making = { send: (_: object, key: string) => api.flagPost(post.id, flag.reason, ruleId, key) };
+      // A report can't be taken back: it is the post's own also when the sheet has closed without an answer.
+      await sendOnce(flag, making, keptSend(`report:post:${post.id}`));
     }
     reason.drop();
     notificationAsync(NotificationFeedbackType.Success).catch(() => {});
@@ -96,7 +97,11 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
           destructive={mode === "delete"}
           busy={isSending}
           onConfirm={() => void submit("save", send, () => texts.error)}
-          onCancel={onClose}
+          onCancel={() => {
+            // One that is on its way may come back.
+            if (!isSending) reason.drop();
+            onClose();
+          }}
         />
       }
     >

@@ -7,8 +7,8 @@ import { openComposer } from "@/posts/openComposer";
 import { postMessages, type ModerationMode, type PostAction } from "@/posts/postMessages";
 import type { Post } from "@/posts/records";
 import { useApi } from "@/session/api/ApiContext";
+import { keptSend } from "@/session/api/keptSend";
 import { NoLongerWanted } from "@/session/api/NoLongerWanted";
-import type { SendMemory } from "@/session/api/sendOnce";
 import { conversationsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import { sendFirstMessage } from "@/session/firstMessage";
@@ -103,7 +103,8 @@ export function PostSheets({ post, open, onClose, reported, ...props }: PostShee
 
   const link = shareLink(post);
   const sharesInside = !isEventPost(post);
-  const sendTo = async (person: Person, note: string, memory: SendMemory) => {
+  const sendTo = async (person: Person, note: string) => {
+    const memory = keptSend(`share:${person.id}:${link}`);
     await sendFirstMessage(api, { people: [person.id], text: shareMessage(link, note) }, memory);
     void queryClient.invalidateQueries({ queryKey: conversationsKey });
     toast(t.sentTo(person.name ?? ""));

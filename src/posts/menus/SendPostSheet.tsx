@@ -9,7 +9,6 @@ import { RecipientField } from "@/messages/recipients/RecipientField";
 import { recipientSearchMessages } from "@/messages/recipients/recipientSearchMessages";
 import { Footing } from "@/platform/presses/Footing";
 import { postMessages } from "@/posts/postMessages";
-import { createSendMemory, type SendMemory } from "@/session/api/sendOnce";
 import type { Person } from "@/session/records";
 import { useSelfId } from "@/session/useSelfId";
 import { Button } from "@/ui/controls/Button";
@@ -33,14 +32,14 @@ interface SendPostSheetProps {
   isPublic: boolean;
   onClose: () => void;
   /** Fails when the message wasn't sent: the sheet then says so, and keeps what was chosen and written. */
-  onSend: (person: Person, note: string, memory: SendMemory) => Promise<void>;
+  onSend: (person: Person, note: string) => Promise<void>;
 }
 
 /** Sends a link to one person, with a few words if the user has some. */
 export function SendPostSheet({ open, ...props }: SendPostSheetProps) {
   const t = useT(postMessages);
   return (
-    <Sheet open={open} onClose={props.onClose} maxHeightRatio={0.85}>
+    <Sheet open={open} onClose={props.onClose} holdsText maxHeightRatio={0.85}>
       <SheetHeading>{t.sendAsMessage}</SheetHeading>
       {open && <SendForm {...props} />}
     </Sheet>
@@ -58,10 +57,9 @@ function SendForm({ groupSlug, isPublic, onClose, onSend }: Omit<SendPostSheetPr
   const [person, setPerson] = useState<Person | null>(null);
   const [query, setQuery] = useState("");
   const [note, setNote] = useState("");
-  const [memory] = useState(createSendMemory);
 
   const send = async (to: Person) => {
-    await onSend(to, note, memory);
+    await onSend(to, note);
     // The user may have closed it meanwhile, and opened another.
     if (isShown()) onClose();
   };

@@ -39,7 +39,7 @@ export function NewLinkSheet({ open, onClose, onDismiss, onMade }: Props) {
   if (opening.open !== open) setOpening({ open, count: opening.count + (open ? 1 : 0) });
   const shown = useLatest(() => (open ? opening.count : null));
   return (
-    <Sheet open={open} onClose={onClose} onDismiss={onDismiss} maxHeightRatio={0.85}>
+    <Sheet open={open} onClose={onClose} onDismiss={onDismiss} holdsText maxHeightRatio={0.85}>
       <NewLinkForm key={opening.count} isOpen={() => shown() === opening.count} onMade={onMade} />
     </Sheet>
   );

@@ -7,8 +7,8 @@ import type { SendMemory, Unanswered } from "./sendOnce";
 const KEPT_MS = 30 * 24 * 60 * 60_000;
 
 /**
- * What of a draft was sent and not answered, remembered also after the app was closed. `draft` is the draft's key: each
- * form has one of its own.
+ * What was sent and not answered, remembered also after the app was closed. `draft` is the key of its draft, which it goes
+ * with; or a key of its own, where it stays until it is answered.
  */
 export function keptSend(draft: string): SendMemory {
   return {

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent } from "react";
 import { closeAtTouchElsewhere } from "./layer";
 
 /**
- * For a menu above the whole app: another page may show below it, as when a notification is tapped, and the menu would
- * hide it. What somebody has typed in stays open.
+ * For what lies above the whole app: another page may show below it, as when a notification is tapped, and would be
+ * hidden.
  */
 export function useClosesWithPage(open: boolean, onClose: () => void): void {
   const close = useEffectEvent(onClose);

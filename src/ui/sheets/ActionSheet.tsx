@@ -1,6 +1,5 @@
 import { StyleSheet } from "react-native";
 import { Footing } from "@/platform/presses/Footing";
-import { useClosesWithPage } from "@/ui/floating/useClosesWithPage";
 import type { IoniconName } from "@/ui/icons/Ionicons";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
@@ -33,7 +32,6 @@ interface ActionSheetProps {
 export function ActionSheet({ open, onClose, title, actions }: ActionSheetProps) {
   const theme = useTheme();
   const { after, onDismiss } = useAfterDismiss();
-  useClosesWithPage(open, onClose);
   return (
     <Sheet open={open} onClose={onClose} onDismiss={onDismiss}>
       <SheetRows>

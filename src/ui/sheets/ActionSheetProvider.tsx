@@ -1,6 +1,5 @@
 import { createContext, useCallback, useContext, useState, type ReactNode } from "react";
 import { StyleSheet } from "react-native";
-import { useClosesWithPage } from "@/ui/floating/useClosesWithPage";
 import { Text } from "@/ui/Text";
 import { useTheme } from "@/ui/theme";
 import { Sheet } from "./Sheet";
@@ -31,7 +30,6 @@ export function ActionSheetProvider({ children }: { children: ReactNode }) {
   const [open, setOpen] = useState(false);
   const { after, onDismiss } = useAfterDismiss();
   const close = () => setOpen(false);
-  useClosesWithPage(open, close);
   // Effects depend on this function, so it stays the same for the provider's life.
   const show = useCallback<ShowActions>((newTitle, newActions) => {
     setRequest({ title: newTitle, actions: newActions });

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useKeyboardLift } from "@/platform/fields/keyboard";
 import { Pressable } from "@/platform/Pressable";
 import { useWindowSize } from "@/platform/windowSize";
+import { useClosesWithPage } from "@/ui/floating/useClosesWithPage";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -25,6 +26,8 @@ interface SheetProps {
   onOpened?: () => void;
   /** The user can't close it: something that it has begun isn't done yet. */
   locked?: boolean;
+  /** It holds a text that would be lost with it: it stays when another page shows below. */
+  holdsText?: boolean;
   /** The panel's greatest height as a share of the window's. */
   maxHeightRatio?: number;
   children: ReactNode;
@@ -41,6 +44,7 @@ function SheetSurface({
   onDismiss,
   onOpened,
   locked = false,
+  holdsText = false,
   maxHeightRatio = 0.7,
   children,
 }: SheetProps) {
@@ -49,6 +53,7 @@ function SheetSurface({
   const { height: windowHeight } = useWindowSize();
   const { top: topInset, bottom: bottomInset } = useSafeAreaInsets();
   const { y, backdrop, drag, close } = useSheetSlide({ open, onClose, onOpened, locked });
+  useClosesWithPage(open && !locked && !holdsText, onClose);
   const keyboardLift = useKeyboardLift();
   const panelHeight = useSharedValue(0);
 

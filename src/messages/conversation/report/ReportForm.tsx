@@ -3,10 +3,11 @@ import { StyleSheet, View } from "react-native";
 import { useQuery } from "@tanstack/react-query";
 import { dmMessages } from "@/messages/dmMessages";
 import { firstName, fullName } from "@/messages/names";
-import type { Conversation, NewReport, ReportResult, ReportTargets } from "@/messages/records";
+import type { Conversation, NewReport, ReportTargets } from "@/messages/records";
 import { otherUsers } from "@/messages/titleUsers";
 import { useApi } from "@/session/api/ApiContext";
-import { createSendOnce } from "@/session/api/sendOnce";
+import { keptSend } from "@/session/api/keptSend";
+import { sendOnce } from "@/session/api/sendOnce";
 import type { Person } from "@/session/records";
 import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/controls/Button";
@@ -116,17 +117,19 @@ function Details({ conversation, person, targets, onSent, ...details }: DetailsP
   // A choice among one person's groups says nothing about the next person's.
   const wanted = chosen?.person === person.id ? chosen.group : groups.length === 1 ? groups[0]?.id : null;
   const group = groups.find(({ id }) => id === wanted);
-  const [sendOnce] = useState(() => createSendOnce<NewReport, ReportResult>());
   const send = async () => {
-    const report = {
+    const report: NewReport = {
       userId: person.id,
       groupId: toStaff ? null : (group?.id ?? null),
       reason: note.trim() || null,
       block,
     };
-    const result = await sendOnce(report, {
-      send: async (body, key) => (await api.report(conversation.id, body, key)).data,
-    });
+    const making = {
+      send: async (body: NewReport, key: string) => (await api.report(conversation.id, body, key)).data,
+    };
+    // Also when the sheet has closed without an answer, it is the same one.
+    const memory = keptSend(`report:conversation:${conversation.id}:${person.id}`);
+    const result = await sendOnce(report, making, memory);
     notificationAsync(NotificationFeedbackType.Success).catch(() => {});
     onSent({ person, result, group: toStaff ? null : (group?.name ?? "") });
   };

@@ -55,7 +55,7 @@ export function ReportSheet({ open, person, conversation, onClose }: ReportSheet
     settle(report);
   });
   return (
-    <Sheet open={open} onClose={close} maxHeightRatio={0.85}>
+    <Sheet open={open} onClose={close} holdsText maxHeightRatio={0.85}>
       <ScrollView keyboardShouldPersistTaps="handled" alwaysBounceVertical={false}>
         <LiveRegion>{sent && <Thanks {...sent} onClose={close} />}</LiveRegion>
         {!sent && (

@@ -10,6 +10,8 @@ export default function NewConversation() {
   }>();
   return (
     <NewConversationScreen
+      // A link to another one changes the route in place.
+      key={[toUserId, group, post].join()}
       toUserId={positiveId(toUserId)}
       group={group || undefined}
       postId={positiveId(post)}

@@ -1,7 +1,17 @@
 import type { RichBlock, RichInline } from "@/richText/records";
+import { mentionLabels, type MentionNames } from "./mentions";
 
-/** The names of the people whom a saved body mentions, from its blocks. */
-export function blockMentions(body: readonly RichBlock[] | null | undefined): Map<string, string> {
+interface SavedBody {
+  bodyHtml?: string | null;
+  bodyBlocks?: readonly RichBlock[] | null;
+}
+
+/** The names of the people whom a saved body mentions. */
+export function mentionNames({ bodyHtml, bodyBlocks }: SavedBody): MentionNames {
+  return new Map([...mentionLabels(bodyHtml), ...blockMentions(bodyBlocks)]);
+}
+
+function blockMentions(body: readonly RichBlock[] | null | undefined): Map<string, string> {
   const names = new Map<string, string>();
   const visit = (node: RichBlock | RichInline) => {
     if (node.type === "mention") {
