@@ -244,6 +244,22 @@ describe("a sign-out", () => {
     expect(readSecret("kavro.session")).toBeNull();
   });
 
+  test.each([
+    ["has lost the token", () => null],
+    [
+      "can't be read",
+      () => {
+        throw new Error("busy");
+      },
+    ],
+  ])("leaves nothing here, also where the phone's secure store %s", (_store, read) => {
+    const session = open({ token: "t", me: RUNE });
+    jest.spyOn(secureStore, "readSecret").mockImplementation(read);
+    session.logout();
+    session.forgetUser();
+    expect(readStored("me")).toBeNull();
+  });
+
   test("is told again until the server itself has heard it, also by the next start", async () => {
     writeSecret("kavro.push-subscription", "5");
     const cutOff = open({ token: "t", me: RUNE });

@@ -214,9 +214,9 @@ export class Session {
     }).then(done, done);
   };
 
-  /** The phone may be unable to tell, and the next start know better. */
+  /** A start may be unable to read the token, and the next one know better: only who has left is surely gone. */
   #nobodyIsSignedIn(): boolean {
-    return storedToken() === this.#leaving;
+    return !this.#isSignedIn() && (this.#leaving !== null || storedToken() === null);
   }
 
   #isSignedIn(): boolean {

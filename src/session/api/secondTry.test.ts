@@ -47,13 +47,13 @@ test("what its user has decided anew isn't sent again, and the newer decision go
   expect(unblock.status).toBe("fulfilled");
 });
 
-test("of two settings neither is lost, nor of two entries", async () => {
+test("of two settings neither is lost nor waits for the other, nor of two entries", async () => {
   const { tell, sent } = asked(0, 200, 200, 0, 0, 200, 200);
   await Promise.all([tell.patch("/me", { theme: "dark" }), tell.patch("/me", { textSize: 2 })]);
   expect(sent.splice(0).map(({ body }) => body)).toEqual([
     { theme: "dark" },
-    { theme: "dark" },
     { textSize: 2 },
+    { theme: "dark" },
   ]);
   await Promise.all(["Hej", "Hej"].map((text) => tell.post("/posts/5/comments", { text })));
   expect(sent).toHaveLength(4);

@@ -1,12 +1,10 @@
-import { WriteChain } from "../cache/WriteChain";
 import { NoLongerWanted } from "./NoLongerWanted";
 import { twice } from "./twice";
-import { isReplacedBy, subjectOf, type Write } from "./writeSubject";
+import { isAboutSame, isReplacedBy, type Write } from "./writeSubject";
 
-interface Line {
-  chain: WriteChain;
-  /** Those that wait for their turn or their answer, in the order in which the user made them. */
-  writes: readonly Write[];
+interface Sending {
+  write: Write;
+  answer: Promise<unknown>;
 }
 
 /**
@@ -15,27 +13,24 @@ interface Line {
  * isn't, it ends as no longer wanted, and only then the other goes out.
  */
 export function createWriteOrder() {
-  /** By what the writes are about. */
-  const lines = new Map<string, Line>();
+  /** Those that wait for their turn or their answer, in the order in which the user made them. */
+  let sendings: readonly Sending[] = [];
 
   return async <Answer>(write: Write, send: () => Promise<Answer>): Promise<Answer> => {
-    const subject = subjectOf(write);
-    if (subject === null) return twice(send);
-    const line = lines.get(subject) ?? { chain: new WriteChain(), writes: [] };
-    lines.set(subject, line);
-    line.writes = [...line.writes, write];
-
+    const before = sendings.filter((earlier) => isAboutSame(earlier.write, write));
     const isReplaced = () =>
-      line.writes.slice(line.writes.indexOf(write) + 1).some((later) => isReplacedBy(write, later));
+      sendings.slice(sendings.indexOf(own) + 1).some((later) => isReplacedBy(write, later.write));
     const sendWanted = () =>
       send().catch((error: unknown) => {
         throw isReplaced() ? new NoLongerWanted() : error;
       });
+    const answer = Promise.allSettled(before.map((earlier) => earlier.answer)).then(() => twice(sendWanted));
+    const own = { write, answer };
+    sendings = [...sendings, own];
     try {
-      return await line.chain.add(() => twice(sendWanted)).answer;
+      return await answer;
     } finally {
-      line.writes = line.writes.filter((other) => other !== write);
-      if (line.writes.length === 0) lines.delete(subject);
+      sendings = sendings.filter((other) => other !== own);
     }
   };
 }

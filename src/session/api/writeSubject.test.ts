@@ -1,5 +1,5 @@
 import type { ApiRequest } from "./records";
-import { isReplacedBy, subjectOf, type Write } from "./writeSubject";
+import { isAboutSame, isReplacedBy, type Write } from "./writeSubject";
 
 function write(method: ApiRequest["method"], path: string, body?: unknown, emoji?: string): Write {
   return { method, path, body, query: { emoji } };
@@ -34,7 +34,18 @@ test.each<[string, Write, Write, "replaced" | "stays" | "another thing"]>([
     write("PATCH", "/me", { theme: "light" }),
     "replaced",
   ],
-  ["two settings", write("PATCH", "/me", { theme: "dark" }), write("PATCH", "/me", { textSize: 2 }), "stays"],
+  [
+    "two settings",
+    write("PATCH", "/me", { theme: "dark" }),
+    write("PATCH", "/me", { textSize: 2 }),
+    "another thing",
+  ],
+  [
+    "one of two settings",
+    write("PATCH", "/me", { theme: "dark", textSize: 2 }),
+    write("PATCH", "/me", { textSize: 3 }),
+    "stays",
+  ],
   [
     "a setting of a member who has joined",
     write("PUT", "/groups/haven/membership"),
@@ -51,7 +62,7 @@ test.each<[string, Write, Write, "replaced" | "stays" | "another thing"]>([
     "two reactions",
     write("PUT", "/posts/5/reaction", { emoji: "🎉" }),
     write("DELETE", "/posts/5/reaction", undefined, "👍"),
-    "stays",
+    "another thing",
   ],
   [
     "a reaction taken back",
@@ -60,11 +71,12 @@ test.each<[string, Write, Write, "replaced" | "stays" | "another thing"]>([
     "replaced",
   ],
 ])("%s", (_, earlier, later, expected) => {
-  const isSame = subjectOf(earlier) === subjectOf(later);
-  expect(isSame ? (isReplacedBy(earlier, later) ? "replaced" : "stays") : "another thing").toBe(expected);
+  expect(
+    isAboutSame(earlier, later) ? (isReplacedBy(earlier, later) ? "replaced" : "stays") : "another thing",
+  ).toBe(expected);
 });
 
 test.each(["/conversations/5/messages", "/posts/5/comments", "/groups/haven/invites", "/invites/5/resend"])(
   "what is added by %s waits for nothing and is never replaced",
-  (path) => expect(subjectOf({ method: "POST", path })).toBeNull(),
+  (path) => expect(isAboutSame(write("POST", path), write("POST", path))).toBe(false),
 );

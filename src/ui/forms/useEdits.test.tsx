@@ -12,16 +12,17 @@ function openForm() {
   const type = (fields: Partial<typeof BEFORE>) => act(() => result.current.change(fields));
   const save = () => {
     let arrive = () => {};
-    void result.current.send(() => new Promise<void>((resolve) => (arrive = resolve)));
+    act(() => void result.current.send(() => new Promise<void>((resolve) => (arrive = resolve))));
     return () => act(async () => arrive());
   };
   return { form: () => result.current, type, save, read: (from: typeof BEFORE) => rerender({ from }) };
 }
 
-test("a text that is taken back while it is being saved is still to be saved", async () => {
-  const { form, type, save } = openForm();
+test("a text that is taken back while it is being saved is still to be saved, and nothing else", async () => {
+  const { form, type, save, read } = openForm();
   type({ bio: "Murer" });
   const arrive = save();
+  read({ bio: "Gartner", name: "Maja Marie" });
   type({ bio: "Gartner" });
   await arrive();
   expect(form()).toMatchObject({ edits: { bio: "Gartner" }, draft: '{"bio":"Gartner"}' });

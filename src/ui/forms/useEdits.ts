@@ -54,14 +54,17 @@ export function useEdits<Values extends object, Body extends object>({
     send: async <Answer>(
       write: (edits: Partial<Body>, known: readonly Body[]) => Promise<Answer>,
     ): Promise<Answer> => {
-      const sent = write(edits, known.map(bodyOf));
-      await sent.then(
-        () => setKnown([values]),
+      const sent = { ...values };
+      // From now on: who takes a text back before the answer has something to save.
+      setKnown((before) => [...before, sent]);
+      const answer = write(edits, known.map(bodyOf));
+      await answer.then(
+        () => setKnown([sent]),
         (error: unknown) => {
-          if (mayHaveArrived(error)) setKnown((before) => [...before, values]);
+          if (!mayHaveArrived(error)) setKnown((before) => before.filter((state) => state !== sent));
         },
       );
-      return sent;
+      return answer;
     },
   };
 }
