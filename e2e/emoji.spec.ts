@@ -12,6 +12,11 @@ test("an emoji is found by its Danish or English name, given to a message, and t
   await button("Flere emoji").click();
 
   const search = page.getByRole("textbox", { name: /^Søg emoji/ });
+  await button("Flag").click();
+  await expect(button("🏁")).toBeInViewport();
+  // The list gets shorter under the search, which scrolls it.
+  await search.pressSequentially("flag");
+  await expect(search).toHaveValue("flag");
   for (const [name, emoji] of [
     ["hjerte", "❤️"],
     ["thumbs", "👎"],

@@ -4,7 +4,8 @@ import { BOTH_TRIES, expect, openLink, shown, stepBack, test } from "./client";
 import { fillSignIn } from "./fillSignIn";
 
 // What is picked is the phone's own time; an event's page shows it in Danish time.
-test.use({ timezoneId: "America/Nuuk" });
+const PHONE_ZONE = "America/Nuuk";
+test.use({ timezoneId: PHONE_ZONE });
 
 const SITE = "https://kavro.example/begivenheder";
 const EVENTS = /\/api\/v1\/events$/;
@@ -57,7 +58,7 @@ test("the form says what is missing, and times are picked by keyboard", async ({
   await button(page, "Opret").click();
   await expect(button(page, "Føj til kalender")).toBeVisible();
   const [{ startsAt = "", endsAt } = {}] = sent.map(({ body }) => body);
-  expect(new Date(startsAt).getUTCHours()).toBe(0);
+  expect(new Date(startsAt).toLocaleTimeString("da-DK", { timeZone: PHONE_ZONE })).toBe("22.00.00");
   expect(Date.parse(endsAt ?? "") - Date.parse(startsAt)).toBe(3.5 * 60 * 60 * 1000);
 });
 

@@ -13,7 +13,7 @@ test("the events tab keeps its lists apart, also while the server is out of reac
   signIn,
 }) => {
   await signIn("/begivenheder");
-  await expect(card(page, /^Cykelreparation for begyndere, .* kl\. 18\.00 – 20\.00, /)).toBeVisible();
+  await expect(card(page, /^Cykelreparation for begyndere, .* kl\. 17\.00 – 19\.00, /)).toBeVisible();
   await choose(page, "Tidligere");
   await expect(card(page, /^Høstfest, /)).toBeVisible();
   await expect(card(page, /^Cykelreparation/)).toBeHidden();

@@ -39,13 +39,16 @@ test("a bad day: a hotel's network, a lost connection, odd links and a change of
   });
 
   await test.step("a saved feed that can't be drawn leaves the other tabs alone, and is read anew", async () => {
-    // So long that the start counts as one that went well: after broken ones, nothing saved is shown.
-    await page.waitForTimeout(1500);
+    // After broken starts, nothing saved is shown. This one has to count as one that went well.
+    const broken = () => page.evaluate(() => localStorage.getItem("cache-file:kavro-broken-starts.json"));
+    await expect.poll(broken).toBeNull();
     await page.evaluate(() => {
       const file = "cache-file:kavro-query-cache.json";
       const saved = JSON.parse(localStorage.getItem(file) ?? "null");
       for (const { key, data } of saved.state) if (key[0] === "feed") data.pages = [null];
-      window.addEventListener("pagehide", () => localStorage.setItem(file, JSON.stringify(saved)));
+      // The client may save once more when its page goes.
+      for (const going of ["pagehide", "visibilitychange"])
+        window.addEventListener(going, () => localStorage.setItem(file, JSON.stringify(saved)));
     });
     await page.reload();
     const again = page.getByRole("button", { name: "Prøv igen" });

@@ -138,7 +138,7 @@ test("the page stays as the moderator has left it", async ({ page, signIn }) => 
 
   // A tab without rows doesn't move away from under the finger.
   const tab = page.getByRole("tab", { name: "Slettet" });
-  await tab.evaluate((pressed) => pressed.scrollIntoView());
+  await tab.hover();
   const place = await tab.boundingBox();
   await tab.click();
   await expect(shown(page, "Ingen resultater")).toBeVisible();

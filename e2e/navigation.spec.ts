@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import type { Locator, Page } from "@playwright/test";
 import { expect, openLink, shown, stepBack, test } from "./client";
 import { fillSignIn } from "./fillSignIn";
 
@@ -64,6 +64,29 @@ test("a tab keeps its screens while others show, until its own button is pressed
   await expectScreen(page, "/grupper", "Grupper");
   await page.keyboard.press("Escape");
   await expectScreen(page, "/feed", "Feed");
+});
+
+test("an address opens in a browser what its link opens on a phone", async ({ page, server, signIn }) => {
+  await signIn("/grupper/mine");
+  await expectScreen(page, "/grupper", "Grupper");
+  await page.goto(`${server.clientUrl}/begivenheder?opret=1`);
+  await expectScreen(page, "/begivenheder/opret", "Feed");
+  await page.goto(`${server.clientUrl}/verificer`);
+  await expect(page.frameLocator("dialog iframe").getByRole("button", { name: "Godkend" })).toBeVisible();
+});
+
+test("a screen that was covered is as its user left it", async ({ page, signIn }) => {
+  await signIn("/beskeder");
+  const henrik = page.getByRole("button", { name: /Henrik Dalsgaard/ });
+  const top = async (element: Locator) => (await element.boundingBox())?.y ?? 0;
+  const [search, title] = [page.getByRole("textbox", { name: /^Søg/ }), page.getByRole("heading").first()];
+  // The list begins with its search scrolled away, behind the title.
+  await expect.poll(async () => (await top(search)) < (await top(title))).toBe(true);
+  const place = await henrik.boundingBox();
+  await henrik.click();
+  await stepBack(page);
+  await expect(henrik).toBeVisible();
+  expect(await henrik.boundingBox()).toEqual(place);
 });
 
 test("a tapped notification opens in its tab, and waits for what covers the tabs", async ({

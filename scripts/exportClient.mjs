@@ -1,4 +1,4 @@
-import { existsSync, readdirSync, statSync } from "node:fs";
+import { existsSync, readdirSync, statSync, utimesSync } from "node:fs";
 import { join, resolve } from "node:path";
 import { root, runTool } from "./run.mjs";
 
@@ -15,7 +15,7 @@ const SOURCES = [
 
 function newest(path) {
   const stats = statSync(path, { throwIfNoEntry: false });
-  if (!stats) return 0;
+  if (!stats || path.includes(".test.")) return 0;
   if (!stats.isDirectory()) return stats.mtimeMs;
   return Math.max(stats.mtimeMs, ...readdirSync(path).map((name) => newest(join(path, name))));
 }
@@ -31,6 +31,7 @@ export function exportBrowserClient() {
   const start = resolve(root, clientFolder, "index.html");
   const made = existsSync(start) ? statSync(start).mtimeMs : 0;
   if (made > Math.max(...SOURCES.map((source) => newest(root + source)))) return;
+  const begun = new Date();
   runTool("expo", ["export", "--platform", "web", "--output-dir", clientFolder], {
     title: "Building the client …",
     extraEnv: {
@@ -39,4 +40,9 @@ export function exportBrowserClient() {
       KAVRO_BROKER_DOMAINS: "broker.localhost",
     },
   });
+  // What was changed while it was built isn't in it.
+  utimesSync(start, begun, begun);
 }
+
+/** The journeys run it before they begin. */
+export default exportBrowserClient;

@@ -1,5 +1,4 @@
 import { needBrowser } from "./browser.mjs";
-import { exportBrowserClient } from "./exportClient.mjs";
 import { installPackages } from "./install.mjs";
 import { runTogether, runTool } from "./run.mjs";
 
@@ -8,11 +7,10 @@ const browser = needBrowser();
 runTool("expo", ["customize", "tsconfig.json"], { title: "Writing the routes' types …" });
 await runTogether([
   ["Types", "tsc", "--noEmit"],
-  ["Types of the development pages", "tsc", "--noEmit", "-p", "dev"],
+  ["Types of the development pages, which show an example of every text", "tsc", "--noEmit", "-p", "dev"],
   ["Lint", "oxlint", "--deny-warnings"],
   ["Imports", "tsx", "scripts/checkImports.ts"],
   ["Format", "prettier", "--check", "--log-level", "warn", "."],
   ["Unit tests", "jest", "--silent"],
 ]);
-exportBrowserClient();
 runTool("playwright", ["test"], { extraEnv: { CHROMIUM: browser } });

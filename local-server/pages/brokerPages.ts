@@ -50,21 +50,21 @@ function identification(query: URLSearchParams): Html {
       ${label}
     </button>`;
   return html`
+    <script>
+      // Before the buttons, which can be pressed as soon as they are there.
+      document.onclick = ({ target }) => {
+        const { address } = target.dataset;
+        if (!address) return;
+        // A browser can't go to an address of the app's own. The window around the page is told of it, and takes
+        // the page away: not in the middle of the click.
+        if (address.startsWith("kavro:")) setTimeout(() => parent.postMessage(address, "*"), 50);
+        else location.href = address;
+      };
+    </script>
     <p>Dette er en prøveside, der står for identitetsmægleren.</p>
     ${answer("Godkend", { code: "proeve" })}
     ${answer("Afbryd", { error: "access_denied", error_description: "user_aborted" })}
     ${answer("Afvis", { error: "access_denied" })}
-    <script>
-      for (const button of document.querySelectorAll("button")) {
-        button.onclick = () => {
-          const { address } = button.dataset;
-          // A browser can't go to an address of the app's own. The window around the page is told of it, and takes
-          // the page away: not in the middle of the click.
-          if (address.startsWith("kavro:")) setTimeout(() => parent.postMessage(address, "*"), 50);
-          else location.href = address;
-        };
-      }
-    </script>
   `;
 }
 

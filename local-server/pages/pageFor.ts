@@ -1,6 +1,7 @@
 import { readFileSync } from "node:fs";
 import { dataOf } from "@/demo/answers";
 import type { Account } from "../Accounts";
+import { CLIENT_PATH } from "../clientFiles";
 import { communityPage } from "./communityPages";
 import { html } from "./html";
 import { form, links, note, page, redirect, type Content, type Page } from "./layout";
@@ -91,7 +92,10 @@ const invitation = (signedIn: boolean): Content => ({
 
 /** Pages that need no account. */
 function openPage(path: string, signedIn: boolean): Content | null {
-  if (path === "/login") return { title: "Log ind", body: note("Log ind i appen for at se siden.") };
+  if (path === "/login") {
+    const toApp = html`<div class="outside-app">${links([[CLIENT_PATH, "Åbn appen"]])}</div>`;
+    return { title: "Log ind", body: [note("Log ind i appen for at se siden."), toApp] };
+  }
   if (path === "/om") return ABOUT;
   if (path === "/privatlivspolitik") return PRIVACY;
   if (path === "/login/forgot-password") {

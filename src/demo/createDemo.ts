@@ -55,7 +55,7 @@ export function createDemo({
 
   const posts = createPostArea(world);
   const moderation = createModerationArea(world);
-  const groups = new GroupBook(world, { unreadIn: posts.unreadIn, waitingIn: moderation.waitingIn });
+  const groups = new GroupBook(world, { unreadIn: posts.unreadIn, ...moderation });
 
   /** Each request is answered by one of them at most: their order means nothing. */
   const askAreas = firstOf([

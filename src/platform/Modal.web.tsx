@@ -7,6 +7,7 @@ import {
   type KeyboardEvent,
   type SyntheticEvent,
 } from "react";
+import { VirtualizedList } from "react-native";
 import { createPortal } from "react-dom";
 import { raiseAlert } from "./alert";
 import { openDialog } from "./pages/browserDialog";
@@ -19,7 +20,11 @@ export function Modal({ visible = true, onDismiss, ...props }: ModalProps) {
     if (wasVisible.current && !visible) dismissed();
     wasVisible.current = visible === true;
   }, [visible]);
-  return visible ? createPortal(<Dialog {...props} />, document.body) : null;
+  if (!visible) return null;
+  const dialog = <Dialog {...props} />;
+  // A list that stands in another one doesn't scroll by itself. A dialog that a row has opened isn't in the row's list.
+  const ListAround = VirtualizedList.contextType;
+  return createPortal(ListAround ? <ListAround value={null}>{dialog}</ListAround> : dialog, document.body);
 }
 
 /** The browser itself keeps focus, clicks and readers inside an open dialog, and returns the focus when it closes. */

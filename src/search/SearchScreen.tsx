@@ -4,6 +4,7 @@ import { Stack } from "expo-router";
 import { useGroup } from "@/groups/queries";
 import type { SearchHit } from "@/groups/records";
 import { searchMessages } from "@/groups/searchMessages";
+import { DRAG_ENDS_TYPING } from "@/platform/fields/dragEndsTyping";
 import { announce } from "@/platform/spoken/announce";
 import { useShell } from "@/shell/useShell";
 import { SearchField } from "@/ui/controls/SearchField";
@@ -70,7 +71,7 @@ export function SearchScreen({ text: firstText, group, type: firstType }: Props)
         onSubmitEditing={() => recent.add(text)}
       />
       {scopeName !== undefined && <ScopeChip name={scopeName} onRemove={endScope} />}
-      <ListScreen dockSpace={dockSpace} keyboardDismissMode="on-drag">
+      <ListScreen dockSpace={dockSpace} keyboardDismissMode={DRAG_ENDS_TYPING}>
         {searched.length < MIN_QUERY_LENGTH ? (
           <SearchStart terms={recent.terms} onChoose={setText} onRemove={recent.remove} />
         ) : (

@@ -16,7 +16,7 @@ jest.mock("@/platform/fields/textSelection");
 jest.mock("@/session/api/ApiContext", () => {
   const names = ["Rune Sand", null, "Rune Holm", "Ruth", "Rurik", "Rudi"];
   const data = names.map((name, id) => ({ user: { id, name, avatar: {}, isBot: false } }));
-  return { useApi: () => ({ groupMembers: async () => ({ data }) }) };
+  return { useApi: () => ({ membersToMention: async () => ({ data }) }) };
 });
 
 function Field({ text }: { text: string }) {

@@ -10,7 +10,7 @@ export function useMentionCandidates(group: IdOrSlug, query: string | null) {
   return useQuery({
     queryKey: ["comments", "members", group, query],
     queryFn: async () => {
-      const { data } = await api.groupMembers(group, query ?? "");
+      const { data } = await api.membersToMention(group, query ?? "");
       return data.map(({ user }) => user);
     },
     staleTime: MINUTE_MS,

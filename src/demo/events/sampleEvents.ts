@@ -6,7 +6,7 @@ import { CARGO_BIKES, GARDEN, NEIGHBOURS, readGroup, shortForm, WORKSHOP } from 
 import { makeEvent, ORGANISER, VISITOR } from "./makeEvent";
 import { demoPerson } from "../people";
 import { paragraph, styled } from "../richText";
-import { DAY_MINUTES, instant, minutesBefore } from "../times";
+import { DAY_MINUTES, dayAt, minutesBefore } from "../times";
 import { eventPeople, eventPerson } from "./eventPeople";
 
 export interface RsvpEntry {
@@ -97,7 +97,6 @@ function sampleEvents(world: DemoWorld): EventRecord[] {
         paragraph(styled("strong", "Husk"), " tallerken, bestik og lidt brød til at dele."),
       ],
       commentCount: 4,
-      postCount: 2,
       can: ORGANISER,
     }),
     makeEvent(world, {
@@ -131,7 +130,6 @@ function sampleEvents(world: DemoWorld): EventRecord[] {
       endsAt: at(-20, 18),
       location: "Haven",
       commentCount: 7,
-      postCount: 3,
     }),
     makeEvent(world, {
       id: 506,
@@ -234,11 +232,4 @@ function sampleRequests(world: DemoWorld): AttendanceRequest[] {
       ...fields,
     })),
   );
-}
-
-/** A time of day in the reader's own time zone, so many days after the demo began. */
-function dayAt(world: DemoWorld, days: number, hour: number): string {
-  const date = new Date(world.startedAt);
-  date.setDate(date.getDate() + days);
-  return instant(date.setHours(hour, 0, 0, 0));
 }

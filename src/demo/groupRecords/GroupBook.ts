@@ -16,6 +16,7 @@ const ALSO_CLIMATE = [GARDEN.id, WORKSHOP.id];
 export interface GroupCounts {
   unreadIn: (group: GroupReference) => number;
   waitingIn: (group: GroupReference) => PendingCounts;
+  addedMembersOf: (group: GroupReference) => number;
 }
 
 type Place = Required<Pick<DemoGroup, "parentGroup" | "ancestors" | "depth">>;
@@ -69,6 +70,7 @@ export class GroupBook {
       ...place,
       // The store's pictures show the garden group by itself.
       ...(this.world.storeShots && held.id === GARDEN.id && { parentGroup: null, ancestors: [] }),
+      memberCount: kept.memberCount + this.counts.addedMembersOf(held),
       subGroupCount: this.heldUnder(held).length,
       isFavourite: viewerMembership?.isFavourite ?? false,
       unreadCount: active ? this.counts.unreadIn(held) : 0,

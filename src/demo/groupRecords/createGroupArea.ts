@@ -77,8 +77,10 @@ export function createGroupArea(world: DemoWorld, book: GroupBook): AreaHandler 
 
     route("PUT", "/groups/{group}/membership", ({ group: reference }) =>
       about(reference, (_, held) => {
+        if (held.viewerMembership) return polled(null);
         const status = held.requiresApproval ? "pending" : "active";
-        held.viewerMembership ??= membership("member", { status });
+        held.viewerMembership = membership("member", { status });
+        if (status === "active") held.memberCount += 1;
         return polled(null);
       }),
     ),
@@ -93,6 +95,7 @@ export function createGroupArea(world: DemoWorld, book: GroupBook): AreaHandler 
     route("DELETE", "/groups/{group}/membership", ({ group: reference }) =>
       about(reference, (_, held) => {
         if (held.isFounder) return null;
+        if (held.viewerMembership?.status === "active") held.memberCount -= 1;
         held.viewerMembership = null;
         return done();
       }),

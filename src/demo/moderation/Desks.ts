@@ -10,6 +10,8 @@ import { sampleDesk } from "./sampleDesk";
 export interface Desk {
   groupId: number;
   members: Member[];
+  /** How many members more the group has by what was decided here. */
+  addedMembers: number;
   flags: Flag[];
   reports: DmReport[];
   /** The latest first. */
@@ -35,7 +37,7 @@ export class Desks {
     if (!group?.can.administer) return null;
     const known = this.find(({ groupId }) => groupId === group.id);
     if (known) return known;
-    const nothing = { flags: [], reports: [], invites: [], inviteLink: null, words: [] };
+    const nothing = { addedMembers: 0, flags: [], reports: [], invites: [], inviteLink: null, words: [] };
     const desk: Desk = { groupId: group.id, members: firstMembers(this.world, group), ...nothing };
     this.opened.push(desk);
     return desk;
@@ -49,6 +51,10 @@ export class Desks {
       flags: byStatus(desk?.flags ?? [], "pending").length,
       spamReports: byStatus(desk?.reports ?? [], "pending").length,
     };
+  }
+
+  addedMembersOf({ id }: GroupReference): number {
+    return this.find(({ groupId }) => groupId === id)?.addedMembers ?? 0;
   }
 
   find(is: (desk: Desk) => boolean): Desk | undefined {

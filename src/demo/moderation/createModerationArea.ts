@@ -6,7 +6,7 @@ import { inviteRoutes } from "./inviteRoutes";
 import { memberRoutes } from "./memberRoutes";
 import { reportRoutes } from "./reportRoutes";
 
-export interface ModerationArea extends Pick<GroupCounts, "waitingIn"> {
+export interface ModerationArea extends Pick<GroupCounts, "waitingIn" | "addedMembersOf"> {
   handleModerationRequest: AreaHandler;
 }
 
@@ -20,5 +20,6 @@ export function createModerationArea(world: DemoWorld): ModerationArea {
       ...inviteRoutes(world, desks),
     ]),
     waitingIn: (group) => desks.waitingIn(group),
+    addedMembersOf: (group) => desks.addedMembersOf(group),
   };
 }

@@ -32,7 +32,9 @@ export function memberRoutes(world: DemoWorld, desks: Desks): AreaHandler[] {
       if (!desk || !["approve", "reject", "ban", "expel", "suspension"].includes(action)) return null;
       const row = desk.members.find(({ user }) => user.id === userId);
       if (!row) return missing();
+      const wasMember = row.status === "active";
       decide(world, row, action, request);
+      desk.addedMembers += Number(row.status === "active") - Number(wasMember);
       return ok(action === "suspension" && request.method === "DELETE" ? null : withPermissions(row));
     }),
 

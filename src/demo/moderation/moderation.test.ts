@@ -19,9 +19,9 @@ const allowed = (id: number) =>
   Object.entries(member(id)?.can ?? {}).flatMap(([action, may]) => (may ? [action] : []));
 
 test("what waits is counted as it is decided", () => {
-  const waiting = (requests: number, flags: number, spamReports: number) =>
-    expect(get(GROUP)).toMatchObject({ pendingCounts: { requests, flags, spamReports } });
-  waiting(2, 3, 1);
+  const waiting = (requests: number, flags: number, spamReports: number, memberCount = 49) =>
+    expect(get(GROUP)).toMatchObject({ memberCount, pendingCounts: { requests, flags, spamReports } });
+  waiting(2, 3, 1, 48);
   ask("POST", `${GROUP}/members/21/approve`);
   waiting(1, 3, 1);
   ask("POST", "/flags/601/dismiss", { note: null });

@@ -31,6 +31,7 @@ export function sampleDesk(world: DemoWorld): Desk {
   return {
     groupId: GARDEN.id,
     members: sampleMembers(world, people),
+    addedMembers: 0,
     flags: sampleFlags(world),
     reports: sampleReports(world, people),
     invites: sampleInvites(world, people),

@@ -209,9 +209,9 @@ test("what is written under an event stays in its discussion", () => {
   ask("PATCH", "/events/502", { groupIds: [72] });
   expect(ask("POST", "/events/502/posts", { bodyMarkdown: "Og smør" }).status).toBe(201);
   const postCount = () => get<EventRecord>("/events/502").postCount;
-  expect(postCount()).toBe(4);
+  expect(postCount()).toBe(2);
   ask("DELETE", "/posts/3033");
-  expect(postCount()).toBe(3);
+  expect(postCount()).toBe(1);
 });
 
 test("what has been read no longer counts as unread", () => {

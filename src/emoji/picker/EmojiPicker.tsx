@@ -1,5 +1,6 @@
 import { memo, useDeferredValue, useRef, useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
+import { DRAG_ENDS_TYPING } from "@/platform/fields/dragEndsTyping";
 import { Pressable } from "@/platform/Pressable";
 import { useWindowSize } from "@/platform/windowSize";
 import { SearchField } from "@/ui/controls/SearchField";
@@ -86,7 +87,7 @@ export function EmojiPicker({ offer, ready, noto, height, onPick }: EmojiPickerP
           initialNumToRender={12}
           windowSize={7}
           keyboardShouldPersistTaps="handled"
-          keyboardDismissMode="on-drag"
+          keyboardDismissMode={DRAG_ENDS_TYPING}
           ListEmptyComponent={
             offer.catalog ? (
               <Text style={[styles.none, { color: theme.muted }]}>{t.noEmojiMatch(searched)}</Text>

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
+import { DRAG_ENDS_TYPING } from "@/platform/fields/dragEndsTyping";
 import { useOffline } from "@/session/useAuth";
 import { useShell } from "@/shell/useShell";
 import { BarHeader } from "@/ui/headers/BarHeader";
@@ -92,7 +93,7 @@ function Cards({ text, sort, publicOnly, head }: Props) {
       onEndReachedThreshold={0.6}
       refreshControl={refreshControl}
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={DRAG_ENDS_TYPING}
       contentContainerStyle={{ paddingBottom: dockSpace }}
     />
   );

@@ -12,7 +12,7 @@ export function useGroupEmojis(slug: string) {
   const api = useApi();
   return useQuery({
     queryKey: groupKey(slug, "emojis"),
-    queryFn: async () => (await api.emojis(slug)).data ?? [],
+    queryFn: async () => (await api.groupEmojis(slug)).data ?? [],
   });
 }
 

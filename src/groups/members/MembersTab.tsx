@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { PendingRequests, pendingRequestsKey } from "@/admin/requests/PendingRequests";
 import { groupMessages } from "@/groups/groupMessages";
 import type { Group, GroupMemberRow } from "@/groups/records";
+import { DRAG_ENDS_TYPING } from "@/platform/fields/dragEndsTyping";
 import { queryClient } from "@/session/cache/queryClient";
 import { useShell } from "@/shell/useShell";
 import { Chip } from "@/ui/controls/Chip";
@@ -72,7 +73,7 @@ export function MembersTab({ group, refreshGroup }: Props) {
         </>
       }
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={DRAG_ENDS_TYPING}
     />
   );
 }

@@ -4,6 +4,7 @@ import type { SharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { BarFrame } from "@/emoji/reactions/barPlacement";
 import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
+import { DRAG_ENDS_TYPING } from "@/platform/fields/dragEndsTyping";
 import { chatScroll } from "@/platform/chatScroll";
 import { PageFooter } from "@/ui/lists/PageFooter";
 import { useLocale } from "@/ui/text/localisation";
@@ -81,7 +82,7 @@ export function MessageList({ ref, thread, conversation, readBefore, barFrame, o
           />
         )}
         renderScrollComponent={chatScroll(bottom, true)}
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={DRAG_ENDS_TYPING}
         keyboardShouldPersistTaps="handled"
         onScroll={onScroll}
         scrollEventThrottle={32}

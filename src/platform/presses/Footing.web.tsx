@@ -33,8 +33,8 @@ function noteScroll({ target }: Event): void {
 function noteTops(): void {
   for (const [element, before] of tops) {
     const top = element.offsetTop;
-    // On a screen that isn't shown, nothing has a place.
-    if (top === before || element.offsetParent === null) continue;
+    // On a screen that isn't shown, nobody sees what moves. It is noted when the screen is back.
+    if (top === before || !element.checkVisibility()) continue;
     tops.set(element, top);
     if (before !== null) hasMoved(element, top - before - keptInSight(element), steadyNow());
   }

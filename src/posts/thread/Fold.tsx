@@ -29,7 +29,7 @@ export function Fold({ long, lines, expanded, onToggle, fadeTo, children }: Fold
   const line = BODY_LINE * fontScale * useLook().scale;
   if (!long) return children;
   return (
-    <View style={styles.fold}>
+    <View>
       <View style={!expanded && { maxHeight: lines * line, overflow: "hidden" }}>
         {children}
         {!expanded && (
@@ -55,9 +55,8 @@ export function clearOf(colour: string): string {
 }
 
 const styles = StyleSheet.create({
-  fold: { alignItems: "flex-start" },
   fade: { position: "absolute", left: 0, right: 0, bottom: 0, pointerEvents: "none" },
-  button: { minHeight: 28, justifyContent: "center" },
+  button: { alignSelf: "flex-start", minHeight: 28, justifyContent: "center" },
   pressed: { opacity: 0.7 },
   label: { fontSize: 14, fontWeight: "500" },
 });

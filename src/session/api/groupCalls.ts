@@ -60,8 +60,7 @@ export function groupCalls({ get, getMaybe, post, put, patch, tell }: Requests) 
     subGroups: (parent: string, query?: Searching) =>
       get<GroupSummary[]>("/groups", { parent, sort: "newest", limit: 24, ...query }),
 
-    emojis: (group: IdOrSlug) => get<CustomEmoji[]>(`/groups/${seg(group)}/emojis`, { limit: 100 }),
-    groupEmojis: (group: number) => get<CustomEmoji[]>(`/groups/${group}/emojis`, { limit: 100 }),
+    groupEmojis: (group: IdOrSlug) => get<CustomEmoji[]>(`/groups/${seg(group)}/emojis`, { limit: 100 }),
     /** Whether an emoji of the group may still have this name. */
     shortcode: (group: IdOrSlug, shortcode: string) =>
       get<ShortcodeCheck>(`/groups/${seg(group)}/emojis/${seg(shortcode)}`),
@@ -70,8 +69,7 @@ export function groupCalls({ get, getMaybe, post, put, patch, tell }: Requests) 
     deleteEmoji: (group: IdOrSlug, shortcode: string) =>
       tell.remove<Nothing>(`/groups/${seg(group)}/emojis/${seg(shortcode)}`),
 
-    /** The members whom a mention may mean. */
-    groupMembers: (group: IdOrSlug, q?: string) =>
+    membersToMention: (group: IdOrSlug, q?: string) =>
       get<GroupMemberRow[]>(`/groups/${seg(group)}/members`, { q, limit: 6 }),
   };
 }

@@ -1,46 +1,9 @@
-import { StyleSheet, type StyleProp, type ViewStyle } from "react-native";
-import { Pressable } from "@/platform/Pressable";
-import { Text } from "@/ui/Text";
+import type { ComponentProps } from "react";
+import { FilterChip } from "@/ui/controls/FilterChip";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
-import { useTheme } from "@/ui/theme";
-
-interface UnreadFilterProps {
-  on: boolean;
-  onChange: (on: boolean) => void;
-  style?: StyleProp<ViewStyle>;
-}
 
 /** Leaves only what is unread in a list. */
-export function UnreadFilter({ on, onChange, style }: UnreadFilterProps) {
-  const theme = useTheme();
-  const { onlyUnread } = useT(commonMessages);
-  const colours = on
-    ? { backgroundColor: theme.primary, borderColor: theme.primary }
-    : { backgroundColor: theme.card, borderColor: theme.cardBorder };
-  return (
-    <Pressable
-      onPress={() => onChange(!on)}
-      accessibilityRole="button"
-      aria-selected={on}
-      hitSlop={4}
-      style={({ pressed }) => [styles.chip, colours, pressed && styles.pressed, style]}
-    >
-      <Text style={[styles.label, { color: on ? theme.primaryText : theme.text }]}>{onlyUnread}</Text>
-    </Pressable>
-  );
+export function UnreadFilter(props: Omit<ComponentProps<typeof FilterChip>, "label">) {
+  return <FilterChip label={useT(commonMessages).onlyUnread} {...props} />;
 }
-
-const styles = StyleSheet.create({
-  chip: {
-    alignSelf: "flex-start",
-    minHeight: 36,
-    justifyContent: "center",
-    paddingHorizontal: 14,
-    paddingVertical: 4,
-    borderRadius: 18,
-    borderWidth: StyleSheet.hairlineWidth,
-  },
-  pressed: { opacity: 0.7 },
-  label: { fontSize: 14, fontWeight: "500" },
-});

@@ -5,7 +5,9 @@ test("long words may break between their syllables, and nothing else changes", (
     "Sommerfest på Åen",
     "Ekstraor-di-nær gene-ral-for-sam-ling i haven",
     "Fæl-les-spis-ning 2026",
-    "Bør-ne-lop-pe-mar-ked",
+    "Bør-ne-loppe-mar-ked",
+    "Besty-rel-ses-møde i som-mer-fest-udval-get",
+    "gruppe-admi-ni-stra-tor",
     "peqa-taa-sus-sat",
   ];
   const plain = cases.map((text) => text.replaceAll("-", ""));

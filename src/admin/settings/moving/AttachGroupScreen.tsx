@@ -4,6 +4,7 @@ import { FlatList, Keyboard, StyleSheet, View } from "react-native";
 import type { MoveTarget } from "@/admin/records";
 import { groupPath, spokenPath } from "@/groups/hierarchy";
 import type { Group } from "@/groups/records";
+import { DRAG_ENDS_TYPING } from "@/platform/fields/dragEndsTyping";
 import { useApi } from "@/session/api/ApiContext";
 import { serverMessage } from "@/session/api/serverMessage";
 import { groupKey } from "@/session/cache/keys";
@@ -88,7 +89,7 @@ function Attachment({ group }: { group: Group }) {
         )}
         ListEmptyComponent={instead}
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={DRAG_ENDS_TYPING}
         style={[styles.list, outdated && styles.outdated]}
         contentContainerStyle={{ paddingTop: 12, paddingBottom: target ? 0 : dockSpace }}
       />
