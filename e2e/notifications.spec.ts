@@ -135,7 +135,7 @@ test("an author learns why a post was hidden, and finds the rule and the post", 
   });
   (await newsFor(page)).push(notice);
   await signIn("/notifikationer");
-  await row(page, /Dit opslag er skjult/).click();
+  await row(page, /^Ulæst. Dit opslag er skjult/).click();
   await expect(page.getByRole("heading", { name: "Dit opslag er skjult" })).toBeVisible();
   await expect(shown(page, /^Regel \d — /)).toBeVisible();
   await expect(shown(page, /^Moderatorens bemærkning: /)).toBeVisible();

@@ -1,7 +1,7 @@
 import type { Locator, Page } from "@playwright/test";
 import type { FeedEntry } from "@/posts/records";
 import type { LocalServer } from "../local-server/startLocalServer";
-import { expect, loseNetworkAt, shown, test } from "./client";
+import { expect, loseNetworkAt, shown, stepBack, test } from "./client";
 
 const COMPOSER = "/skriv?slug=faelleshaven";
 const body = (page: Page) => page.getByRole("textbox", { name: "Skriv et opslag" });
@@ -101,6 +101,30 @@ test("a post that was on its way when the app was closed isn't a draft at the ne
   const sent = asked(server);
   // Before the page is gone, it may have begun its second try.
   expect(new Set(sent.map(({ headers }) => headers["idempotency-key"])).size).toBe(1);
+});
+
+test("who looks at the first post, which has arrived after all, finds the next one as it was", async ({
+  page,
+  signIn,
+}) => {
+  await signIn("/grupper/faelleshaven");
+  const open = () => button(page, "Lav et nyt opslag i gruppen").click();
+  await open();
+  await body(page).click();
+  await page.keyboard.type("Hvem har en trillebør?");
+  const comeBack = await loseNetworkAt(page, /\/posts$/);
+  await button(page, "Slå op").click();
+  await expect(page.getByRole("alert").getByText("Opslaget kunne ikke oprettes. Prøv igen.")).toBeVisible();
+  await body(page).click();
+  await page.keyboard.press("Control+End");
+  await page.keyboard.type(" Eller to?");
+  comeBack();
+  await button(page, "Slå op").click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Se det første" }).click();
+  await expect(page).toHaveURL(/\/opslag\/\d+$/);
+  await stepBack(page);
+  await open();
+  await expect(shown(page, "Hvem har en trillebør? Eller to?")).toBeVisible();
 });
 
 test("every way out asks about what was written, and a draft waits in its group", async ({

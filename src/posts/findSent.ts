@@ -11,11 +11,11 @@ export async function findSent<Made extends Post | Comment>(
 ): Promise<Made | null> {
   const own = listed.filter(({ can, createdAt }) => can.edit && Date.parse(createdAt) > since);
   const sources = await Promise.all(own.map(async ({ id }) => (await api.post<Made>(id)).data));
-  const isIt = (made: Made | null) =>
-    made?.bodyMarkdown === bodyMarkdown &&
+  const isIt = (source: Made | null | undefined) =>
+    source?.bodyMarkdown === bodyMarkdown &&
     sameValue(
-      made.attachments.map(({ uploadId }) => ({ uploadId })),
+      source.attachments.map(({ uploadId }) => ({ uploadId })),
       attachments,
     );
-  return sources.find(isIt) ?? null;
+  return own.find((_, place) => isIt(sources[place])) ?? null;
 }

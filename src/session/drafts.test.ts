@@ -25,7 +25,9 @@ test("a draft is there at once, and in its file half a second after the last key
   write();
   expect(storedKeys()).toEqual(["message:12"]);
 
+  // What is done with is gone at once.
   setDraft("message:12", "  \n", []);
+  expect(storedKeys()).toEqual([]);
   setDraft("post:havefolk", "", [], { title: "Kun en overskrift" });
   write();
   expect(storedKeys()).toEqual(["post:havefolk"]);

@@ -70,13 +70,14 @@ export function setDraft(
 ): void {
   if (text.trim() || Object.keys(more).length > 0) {
     drafts().set(String(key), { ...more, text, mentions, at: Date.now() });
-  } else {
-    drafts().delete(String(key));
-    // Whatever is written next is something else.
-    keptSend(String(key)).set(null);
+    clearTimeout(pendingWrite);
+    pendingWrite = setTimeout(write, WRITE_DELAY_MS);
+    return;
   }
-  clearTimeout(pendingWrite);
-  pendingWrite = setTimeout(write, WRITE_DELAY_MS);
+  // Whatever is written next is something else.
+  keptSend(String(key)).set(null);
+  // What was sent mustn't stand there at the next start, when nothing tells any more that it was.
+  if (drafts().delete(String(key))) write();
 }
 
 function drafts(): Map<string, Draft> {

@@ -104,8 +104,29 @@ test("what a read has brought doesn't wait any more, unless it was changed since
     return true;
   });
   expect(changed.state.get().content.text).toBe("Hej alle");
+  const grown = restarted();
+  await grown.settle(async () => {
+    grown.files.replace([file("a.txt"), { ...file("b.txt"), uploadId: 8 }]);
+    return true;
+  });
+  expect(names(grown)).toHaveLength(2);
   await writing.settle(async () => true);
   expect([writing.state.get().content.text, names(writing), getDraft(100)]).toEqual(["", [], null]);
+});
+
+test("an app that is closed as the answer comes still knows that it has sent it", async () => {
+  const writing = written();
+  await writing.send(async ({ memory }) => {
+    writing.change({ text: "Og så" });
+    memory.set({ content: "", key: "k", at: Date.now() });
+    memory.set(null);
+  });
+  // The next start has only what lies on disk by now.
+  setOwner(2);
+  getDraft(100);
+  setOwner(1);
+  const [first] = restarted().state.get().unsent;
+  expect(first?.written.memory.get()).toMatchObject({ key: "k" });
 });
 
 test("a form that stays until the server has it is empty for the next one, and full until it has closed", async () => {
@@ -116,11 +137,14 @@ test("a form that stays until the server has it is empty for the next one, and f
   const { deliver, fail } = later();
   const sending = writing.send(deliver);
   expect(writing.state.get()).toMatchObject({ content: { text: "Hej" }, isSending: true });
+  // Who types on hears of the failure too.
+  writing.change({ text: "Hej alle" });
   fail();
   await sending;
+  expect(writing.state.get().problem).toBeInstanceOf(Error);
   await writing.send(async () => {});
   writing.end();
-  expect(writing.state.get().content.text).toBe("Hej");
+  expect(writing.state.get().content.text).toBe("Hej alle");
   expect([getDraft("post:have"), postIn("post:have").state.get().content.text]).toEqual([null, ""]);
 });
 

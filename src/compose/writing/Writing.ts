@@ -2,7 +2,7 @@ import { MAX_ATTACHMENTS, newDraft, type DraftAttachment } from "@/compose/attac
 import { NO_UPLOADS, UploadList, type UploadRules } from "@/compose/attachments/UploadList";
 import { discardCopy } from "@/platform/files/uploadFiles";
 import { isUnanswered } from "@/session/api/keptSend";
-import type { SendMemory, Unanswered } from "@/session/api/sendOnce";
+import { ArrivedBefore, type SendMemory, type Unanswered } from "@/session/api/sendOnce";
 import {
   type Draft,
   type DraftKey,
@@ -205,13 +205,13 @@ export class Writing<More extends object> {
       this.away = this.away.filter((one) => one !== written);
       this.set({ isSending: this.away.length > 0 });
       this.keep();
-      const isAll = this.stands(written) && this.uploadIds() === uploadIdsOf(written.files);
-      return { sent, isAll };
+      return { sent, isAll: this.stands(written) };
     } catch (problem) {
       this.away = this.away.filter((one) => one !== written);
       const isWanted = isNewest(written);
       if (isWanted && !this.stands(written)) this.putBack({ written, problem });
-      const isShown = isWanted && (stays || this.stands(written));
+      // When an earlier one has arrived, its writer is asked about this one: it hasn't failed.
+      const isShown = isWanted && (stays || this.stands(written)) && !(problem instanceof ArrivedBefore);
       this.set({ isSending: this.away.length > 0, ...(isShown && { problem }) });
       this.keep();
       return isWanted ? { written, problem } : null;
@@ -278,8 +278,9 @@ export class Writing<More extends object> {
     this.files.replace(written.files);
   }
 
-  private stands({ content }: Written<More>): boolean {
-    return content === this.state.get().content;
+  /** Nothing was changed of it since. */
+  private stands({ content, files }: Written<More>): boolean {
+    return content === this.state.get().content && uploadIdsOf(files) === this.uploadIds();
   }
 
   private isAway({ content }: Written<More>): boolean {
@@ -323,7 +324,8 @@ export class Writing<More extends object> {
       set: (next) => {
         sent = next;
         this.keep();
-        saveDrafts();
+        // What has arrived mustn't lie there as something that was never sent.
+        if (next) saveDrafts();
       },
     };
   }

@@ -42,8 +42,10 @@ export function useSettled<More extends object>(
   const showToast = useToast();
   const { arrivedAfterAll } = useT(commonMessages);
   const [hasLooked, setLooked] = useState(() => !writing.isUnanswered);
+  // Its writer has gone on with what is found later than that: the next press finds it again.
+  const hasArrivedInTime = async (written: Written<More>) => (await inLookTime(hasArrived(written))) ?? false;
   const settle = useLatest(async (one: Writing<More>) => {
-    if (await inLookTime(one.settle(hasArrived))) showToast(arrivedAfterAll);
+    if (await one.settle(hasArrivedInTime)) showToast(arrivedAfterAll);
     setLooked(true);
   });
   useEffect(() => {

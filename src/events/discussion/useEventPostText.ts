@@ -6,6 +6,7 @@ import type { Post } from "@/posts/records";
 import { useApi } from "@/session/api/ApiContext";
 import { findListed } from "@/session/api/findListed";
 import { hasArrived, type Making, sendOnce } from "@/session/api/sendOnce";
+import { useShell } from "@/shell/useShell";
 import { useT } from "@/ui/text/localisation";
 import { discussionMessages } from "./discussionMessages";
 
@@ -17,6 +18,7 @@ const postOf = ({ content }: Written<object>) => ({ bodyMarkdown: content.text.t
 export function useEventPostText(eventId: number, posts: readonly Post[] | undefined, onSent: () => void) {
   const api = useApi();
   const t = useT(discussionMessages);
+  const { openPath } = useShell();
   const writing = writings(`event:${eventId}:post`);
   const { content, isSending, problem } = useWriting(writing);
   const sendWriting = useSendWriting();
@@ -29,6 +31,7 @@ export function useEventPostText(eventId: number, posts: readonly Post[] | undef
         (cursor) => api.eventPosts(eventId, { cursor }),
         (listed) => findSent(api, listed, sent, since),
       ),
+    open: (post) => post && openPath(`/opslag/${post.id}`),
   };
   useSettled(writing, (written) => hasArrived(postOf(written), making, written.memory), posts);
   const send = async () => {

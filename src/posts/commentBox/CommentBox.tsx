@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from "react";
 import { StyleSheet, View, type TextStyle } from "react-native";
+import { NO_UPLOADS, UploadList } from "@/compose/attachments/UploadList";
 import { commentComposerMessages } from "@/compose/commentComposerMessages";
 import type { ComposerBarContent } from "@/compose/composer/ComposerBar";
 import { Composer, type ComposerHandle } from "@/compose/composer/Composer";
@@ -68,8 +69,9 @@ interface CommentBoxProps {
   bottomInset: number;
 }
 
-/** Stands in the box until the comment to edit has come: nothing may take the place of its text. */
+/** Stands in the box until the comment to edit has come: nothing may take the place of its text, or be attached. */
 const NOTHING = new Writing(COMMENT, null);
+const NO_ROOM = new UploadList({ ...NO_UPLOADS, most: () => 0 });
 
 /** Where comments on a post, answers and edits are written. */
 export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }: CommentBoxProps) {
@@ -195,7 +197,7 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
           text: run.text,
           style: run.mention && mentionStyle,
         }))}
-        files={writing.files}
+        files={isReady ? writing.files : NO_ROOM}
         sending={isSending || !isReady}
         onSend={() => void (edit ? save(edit) : create())}
         onFocus={props.onFocus}

@@ -26,10 +26,14 @@ export function useShownThread({ post, group, commentIds, isFresh, focused }: Sh
   const own = useOwnComments();
   // Whoever takes part in an event may read what is said about it, in the group or not.
   const locked = !isEventPost(post) && group?.can.readContent === false;
-  const { data, isLoading, isError, isFetchedAfterMount, refetch } = useComments(post.id, focused, {
-    // Whoever joins the group sees them at once.
-    enabled: !locked,
-  });
+  const { data, isLoading, isError, isSuccess, isFetchedAfterMount, refetch } = useComments(
+    post.id,
+    focused,
+    {
+      // Whoever joins the group sees them at once.
+      enabled: !locked,
+    },
+  );
   const comments = locked ? undefined : data;
   const since = useReading({ post, comments, isFresh, focused });
   const isNew = (comment: Comment) =>
@@ -40,7 +44,7 @@ export function useShownThread({ post, group, commentIds, isFresh, focused }: Sh
   return {
     comments,
     // What couldn't be read isn't gone.
-    hasBeenRead: isFetchedAfterMount && !isError,
+    hasBeenRead: isFetchedAfterMount && isSuccess,
     rows: threadRows(comments ?? [], { unread, targets, revealed, screen: true }, own),
     unread,
     targets,

@@ -16,6 +16,7 @@ const POST = 100;
 const GROUP = { id: 4, slug: "haven", name: "Haven" };
 const api = {
   createComment: jest.fn<Promise<ApiEnvelope<Comment>>, [number, object, string]>(),
+  comments: jest.fn(),
   updatePost: jest.fn(),
   deletePost: jest.fn(),
   post: jest.fn(),
@@ -56,7 +57,7 @@ beforeEach(() => {
     postKey(POST),
     makePost(POST, GROUP, person(2), "2026-01-01T11:00:00.000Z", [], fields),
   );
-  queryClient.setQueryDefaults(commentsKey(POST), { queryFn: thread });
+  api.comments.mockImplementation(async () => ({ data: thread(), meta: {} }));
   queryClient.setQueryData(commentsKey(POST), makeThread([[1, [2, 3], 4], 5]));
 });
 
@@ -111,9 +112,11 @@ test("what got no answer is found in the thread, and isn't sent again", async ()
   expect(ids()).toEqual([1, 2, 3, 4, 5, 9]);
   expect(counts().post).toBe(5);
 
-  api.createComment.mockResolvedValueOnce(answer(comment(10)));
-  await create(input());
-  expect(api.createComment).toHaveBeenCalledTimes(2);
+  // The same words, meant anew, are sent. When they get lost, those before aren't taken for them.
+  api.createComment.mockResolvedValueOnce(answer({ ...arrived, id: 10 }));
+  expect(await create(input())).toBe(10);
+  api.createComment.mockRejectedValueOnce(lost);
+  await expect(create(input())).rejects.toBe(lost);
 });
 
 test("a refused comment is sent once and leaves nothing behind", async () => {

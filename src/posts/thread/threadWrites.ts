@@ -7,6 +7,7 @@ import { findSent } from "@/posts/findSent";
 import { saveText } from "@/posts/saveText";
 import { ApiError } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
+import { findListed } from "@/session/api/findListed";
 import { hasArrived, type Making, type SendMemory, sendOnce } from "@/session/api/sendOnce";
 import { commentsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
@@ -33,7 +34,7 @@ export interface CommentInput {
 }
 
 type SentComment = NewComment & Pick<CommentInput, "postedTo">;
-type ThreadApi = Pick<Api, "createComment" | "updatePost" | "deletePost" | "post">;
+type ThreadApi = Pick<Api, "createComment" | "comments" | "updatePost" | "deletePost" | "post">;
 export type ThreadWrites = ReturnType<typeof createThreadWrites>;
 
 /** The writes to the comments of one post. A failed one leaves nothing in the cache, and goes to the caller. */
@@ -49,19 +50,19 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
     if (cached()) await queryClient.cancelQueries({ queryKey: key });
   };
 
-  /** Looks for a comment in the thread as it was read last. */
-  const seekRead = ({ postedTo, ...comment }: SentComment, since: number) => {
-    const there = cached()?.filter(({ parentId }) => (parentId ?? postId) === postedTo) ?? [];
+  const seekAmong = (comments: readonly Comment[], { postedTo, ...comment }: SentComment, since: number) => {
+    const there = comments.filter(({ parentId }) => (parentId ?? postId) === postedTo);
     return findSent(api, there, comment, since);
   };
   const making: Making<SentComment, Comment> = {
     send: async ({ postedTo, ...comment }, idempotencyKey) =>
       (await api.createComment(postedTo, comment, idempotencyKey)).data,
     find: ({ id }) => source(id),
-    async seek(sent, since) {
-      await queryClient.refetchQueries({ queryKey: key }, { throwOnError: true });
-      return seekRead(sent, since);
-    },
+    seek: (sent, since) =>
+      findListed(
+        (cursor) => api.comments(postId, { cursor }),
+        (comments) => seekAmong(comments, sent, since),
+      ),
   };
 
   /** The comment with the source of its text, to be edited. */
@@ -87,6 +88,8 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
       } catch (error) {
         dropLocalComment(postId, local.id);
         write((thread) => thread.filter(({ id }) => id !== local.id));
+        // One that was sent before may be there, and its writer wants to see it.
+        void queryClient.invalidateQueries({ queryKey: key });
         throw error;
       }
       dropLocalComment(postId, local.id);
@@ -107,9 +110,9 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
       return created.id;
     },
 
-    /** Whether a comment that stayed without an answer is in the thread by now. */
+    /** Whether a comment that stayed without an answer is in the thread as it was read last. */
     hasArrived: (input: CommentInput, memory: SendMemory) =>
-      hasArrived(sentComment(input), { seek: seekRead }, memory),
+      hasArrived(sentComment(input), { seek: (...sent) => seekAmong(cached() ?? [], ...sent) }, memory),
 
     async edit(edit: Parameters<typeof saveText>[1]): Promise<void> {
       const saved = await saveText<Comment>(api, edit);

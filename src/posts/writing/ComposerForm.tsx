@@ -78,14 +78,15 @@ export function ComposerForm({
   const hasFiles = uploads.drafts.length > 0 || uploads.choosing;
   const isChanged = content.text !== start.text || fileKeys !== start.fileKeys;
 
-  const sending = usePostSending(writing, slug, post);
-  const leave = useLeaveTo(hrefFor(groupAddress(slug)));
+  const toGroup = useLeaveTo(hrefFor(groupAddress(slug)));
   const { close } = useLeaveComposer({
     dirty: post ? isChanged : says(content) || hasFiles,
     busy,
     isEdit: post !== undefined,
     onDiscard: () => writing.drop(),
   });
+  const leave = () => close(toGroup);
+  const sending = usePostSending(writing, slug, post, leave);
 
   const { input, suggestions, tools, insert, startMention, focus, blur } = useRichField({
     value: { ...content, mentions: [...content.mentions] },
@@ -130,7 +131,7 @@ export function ComposerForm({
     uploads.forgetError();
     void sending.send(() => {
       writing.end();
-      close(leave);
+      leave();
     });
   };
   const submit = () => {

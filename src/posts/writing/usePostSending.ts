@@ -21,15 +21,24 @@ export function useSettledPost(slug: string): boolean {
   return useSettled(postIn(slug), (written) => hasArrived(postOf(written), making, written.memory));
 }
 
-/** Publishes what is written, or saves what was changed of `post`. */
-export function usePostSending(writing: PostWriting, slug: string, post: Post | undefined): Sending {
+/** Publishes what is written, or saves what was changed of `post`. `leave` closes the composer, and keeps its draft. */
+export function usePostSending(
+  writing: PostWriting,
+  slug: string,
+  post: Post | undefined,
+  leave: () => void,
+): Sending {
   const api = useApi();
   const t = useT(postComposerMessages);
   const { openPath } = useShell();
   const sendWriting = useSendWriting();
   const [began] = useState(() => changeOf(writing.state.get().content, writing.files.state.get().drafts));
 
-  const making = makingPost(api, slug, ({ id }) => openPath(`/opslag/${id}`));
+  const making = makingPost(api, slug, ({ id }) => {
+    // The composer lies above all that this opens.
+    openPath(`/opslag/${id}`);
+    leave();
+  });
   const deliver = (written: Written<PostParts>): Promise<void> => {
     const { content, files, memory } = written;
     if (!post) return publishPost(postOf(written), slug, making, memory);

@@ -1,6 +1,6 @@
 import type { ApiEnvelope } from "./records";
 
-const MOST_PAGES = 10;
+const MOST_PAGES = 20;
 
 /**
  * Looks through a list, page by page, until `find` gives something. `isPast` tells by a page's last row that nothing
