@@ -2,7 +2,7 @@ import { discardCopy } from "@/platform/files/uploadFiles";
 import type { ReportProgress } from "@/session/api/records";
 import { throwIfAborted } from "@/session/api/uploads/abort";
 import { createStore } from "@/ui/store";
-import { isUploading, MAX_ATTACHMENTS, type DraftAttachment } from "./draftAttachment";
+import { isOfThisRun, isUploading, MAX_ATTACHMENTS, type DraftAttachment } from "./draftAttachment";
 import { chooseFor } from "./lostPictures";
 
 /** Sends a file; answers with the id under which the server keeps it. */
@@ -114,6 +114,15 @@ export class UploadList {
     this.running.get(key)?.abort();
     this.running.delete(key);
     this.drop(key, null);
+  }
+
+  /** Has the files of the phone sent once more: the server may have given up what it was sent of them. */
+  uploadAnew(): void {
+    const own = this.state.get().drafts.filter(({ key }) => isOfThisRun(key));
+    for (const draft of own) {
+      this.change(draft.key, { uploadId: null });
+      void this.upload(draft);
+    }
   }
 
   /** The server doesn't take these any more: it keeps nothing for long that belongs to nothing. */

@@ -33,6 +33,11 @@ export function newDraft(
   return { ...file, key: `d${made}`, ...kind, progress: 0, uploadId: null, failed: false };
 }
 
+/** Whether its file lies on the phone; a saved one is only a picture of what the server has. */
+export function isOfThisRun(key: string): boolean {
+  return key.startsWith("d");
+}
+
 export function isUploading({ uploadId, failed }: DraftAttachment): boolean {
   return uploadId === null && !failed;
 }

@@ -1,3 +1,4 @@
+import { ApiError } from "@/session/api/ApiError";
 import { COMMENT } from "@/posts/commentBox/commentOn";
 import { setOwner } from "@/session/cache/ownedFiles";
 import { forgetEverything, forgetRecords } from "@/session/cache/wipe";
@@ -198,6 +199,16 @@ test("what failed doesn't take the place of an answer that was only begun", asyn
   fail();
   await sending;
   expect(writing.state.get()).toMatchObject({ content: { text: "@Bo ", answers: 6 }, unsent: [{}] });
+});
+
+test("files that the server has given up meanwhile are sent anew for the next try", async () => {
+  const writing = written();
+  const send = jest.fn(async () => 8);
+  writing.open({ send });
+  const refusal = new ApiError(422, { error: { code: "attachmentNotOwned" } });
+  await writing.send(() => Promise.reject(refusal));
+  await new Promise(process.nextTick);
+  expect([writing.state.get().content.text, names(writing)]).toEqual(["Hej", [["a.txt", 8]]]);
 });
 
 test("who has to sign in anew finds their text with its files", () => {

@@ -1,20 +1,13 @@
-import { MAX_ATTACHMENTS, newDraft, type DraftAttachment } from "@/compose/attachments/draftAttachment";
+import { MAX_ATTACHMENTS, type DraftAttachment } from "@/compose/attachments/draftAttachment";
 import { NO_UPLOADS, UploadList, type UploadRules } from "@/compose/attachments/UploadList";
 import { discardCopy } from "@/platform/files/uploadFiles";
-import { isUnanswered } from "@/session/api/keptSend";
+import { ApiError, errorCode } from "@/session/api/ApiError";
 import { ArrivedBefore, type SendMemory, type Unanswered } from "@/session/api/sendOnce";
-import {
-  type Draft,
-  type DraftKey,
-  type DraftMention,
-  getDraft,
-  isDraft,
-  saveDrafts,
-  setDraft,
-} from "@/session/drafts";
-import { isNumber, isOn, isText, orNull, recordOf, type Tests, withFitting } from "@/ui/forms/draftValues";
+import { type DraftKey, type DraftMention, getDraft, saveDrafts, setDraft } from "@/session/drafts";
+import { type Tests, withFitting } from "@/ui/forms/draftValues";
 import { sameValue } from "@/ui/forms/sameValue";
 import { createStore, type Store } from "@/ui/store";
+import { asPiece, filesOf, isUploaded, piecesOf, unansweredOf } from "./pieces";
 
 export interface Text {
   text: string;
@@ -213,6 +206,9 @@ export class Writing<More extends object> {
       // When an earlier one has arrived, its writer is asked about this one: it hasn't failed.
       const isShown = isWanted && (stays || this.stands(written)) && !(problem instanceof ArrivedBefore);
       this.set({ isSending: this.away.length > 0, ...(isShown && { problem }) });
+      // What belongs to nothing is kept for a while only: a draft may be older.
+      const lacksFiles = problem instanceof ApiError && errorCode(problem.body) === "attachmentNotOwned";
+      if (lacksFiles && this.stands(written)) this.files.uploadAnew();
       this.keep();
       return isWanted ? { written, problem } : null;
     }
@@ -333,9 +329,9 @@ export class Writing<More extends object> {
   /** Whoever finds it at the next start finds what was on its way as well: the server knows whether it has that. */
   private keep(): void {
     if (this.key === null || this.isEnded || this.isLeft) return;
-    const { text, mentions, ...more } = asDraft(this.written());
+    const { text, mentions, ...more } = asPiece(this.written());
     const waiting = this.state.get().unsent.map(({ written }) => written);
-    const unsent = [...this.away.filter((one) => !this.stands(one)), ...waiting].map(asDraft);
+    const unsent = [...this.away.filter((one) => !this.stands(one)), ...waiting].map(asPiece);
     const isNothing = !this.says(this.state.get().content) && more.files.length === 0 && unsent.length === 0;
     if (isNothing) setDraft(this.key, "");
     else setDraft(this.key, text, mentions, { ...more, unsent });
@@ -345,13 +341,15 @@ export class Writing<More extends object> {
     const begun = { content: this.begun, files, memory: this.remembering() };
     const draft = this.key === null ? null : getDraft(this.key);
     if (!draft) return { box: begun, unsent: [] };
-    const read = (one: Draft): Written<More> => ({
-      content: { ...withFitting(this.begun, one, this.kind.tests), text: one.text, mentions: one.mentions },
-      files: filesIn(one.files),
-      memory: this.remembering(isUnanswered(one.unanswered) ? one.unanswered : null),
-    });
-    const box = read(draft);
-    const unsent = Array.isArray(draft.unsent) ? draft.unsent.filter(isDraft).map(read) : [];
+    const [box = begun, ...unsent] = piecesOf(draft).map((piece) => ({
+      content: {
+        ...withFitting(this.begun, piece, this.kind.tests),
+        text: piece.text,
+        mentions: piece.mentions,
+      },
+      files: filesOf(piece),
+      memory: this.remembering(unansweredOf(piece)),
+    }));
     const isFree = !this.says(box.content) && box.files.length === 0;
     const [first, ...others] = unsent;
     return isFree && first ? { box: first, unsent: others } : { box, unsent };
@@ -362,32 +360,6 @@ export class Writing<More extends object> {
   }
 }
 
-function asDraft<More extends object>({ content, files, memory }: Written<More>) {
-  return { ...content, files: files.filter(isUploaded), unanswered: memory.get(), at: Date.now() };
-}
-
 function uploadIdsOf(files: readonly DraftAttachment[]): string {
   return files.map(({ uploadId }) => uploadId).join();
 }
-
-function isUploaded({ uploadId }: DraftAttachment): boolean {
-  return uploadId !== null;
-}
-
-/** The files of a draft, as new ones of this run. */
-function filesIn(stored: unknown): DraftAttachment[] {
-  if (!Array.isArray(stored)) return [];
-  return stored
-    .filter(isFile)
-    .map(({ uploadId, ...file }) => ({ ...newDraft(file, file), progress: 1, uploadId }));
-}
-
-const isFile = recordOf<Omit<DraftAttachment, "key" | "progress" | "failed" | "prepare">>({
-  uri: isText,
-  name: isText,
-  type: isText,
-  isImage: isOn,
-  isVideo: isOn,
-  duration: orNull(isNumber),
-  uploadId: isNumber,
-});

@@ -100,10 +100,7 @@ export async function sendOnce<Content, Made>(
     return isDeleted ? await sendOnce(content, making, memory) : made;
   } catch (error) {
     if (!mayHaveArrived(error)) {
-      // Refused, it was never taken. Only a session that has ended, and a server that has no time to look, say nothing of
-      // a try before, whose answer was lost; the latter may say the same to this key for ever.
-      if (answeredWith(error, 429)) memory.set({ ...sent, key: newIdempotencyKey() });
-      else if (!answeredWith(error, 401)) memory.set(null);
+      memory.set(leftOpen(sent, error));
       throw error;
     }
     const made = await seekArrived(sent, making).catch(() => null);
@@ -111,6 +108,16 @@ export async function sendOnce<Content, Made>(
     memory.set(null);
     return made;
   }
+}
+
+/**
+ * What a refusal leaves open. What is refused was never taken; but a session that has ended, and a server that has no time,
+ * say nothing of the try before, whose answer was lost.
+ */
+function leftOpen(sent: Unanswered, refusal: unknown): Unanswered | null {
+  if (answeredWith(refusal, 401)) return sent;
+  // The server may go on to answer this key as it did now.
+  return answeredWith(refusal, 429) ? { ...sent, key: newIdempotencyKey() } : null;
 }
 
 /** Looks for what was sent and not answered; null when it isn't there, or can't be looked for. */
