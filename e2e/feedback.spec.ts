@@ -83,7 +83,7 @@ test("a picture that the server refuses is named, and holds no words back", asyn
   await button(page, "Send feedback").click();
   await expect(failed).toBeVisible();
   await button(page, "Send feedback").click();
-  await expect(page.getByRole("alertdialog")).toContainText("Billede 1. Kunne ikke uploades");
+  await expect(page.getByRole("alertdialog")).toContainText("Billede 1 kunne ikke uploades.");
   await button(page, "Send uden").click();
   await expect(shown(page, "Tak for din feedback!")).toBeVisible();
   const sent = server.received.filter(({ path }) => path === "/feedback");

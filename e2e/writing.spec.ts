@@ -141,6 +141,11 @@ test("a comment that failed stays apart from the one begun since, and goes out a
   await expect(again).toBeVisible();
   await page.reload();
   await expect(box).toHaveValue("Og så lige");
+  // One press too many doesn't lose it.
+  await button(page, "Slet").click();
+  const question = page.getByRole("alertdialog");
+  await expect(question).toContainText("Jeg kommer på lørdag");
+  await question.getByRole("button", { name: "Annullér" }).click();
   await again.click();
   await expect(again).toBeHidden();
   await expect(box).toHaveValue("Og så lige");

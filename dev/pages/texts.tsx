@@ -134,7 +134,11 @@ function FeedbackTexts() {
       <Entries title="feedbackMessages" texts={useT(feedbackMessages)} />
       <Entries
         title="feedbackFormMessages"
-        texts={{ ...form, sendClientInfo: form.sendClientInfo("Android API 35 · app 1.0.0 (1)") }}
+        texts={{
+          ...form,
+          sendClientInfo: form.sendClientInfo("Android API 35 · app 1.0.0 (1)"),
+          missingImage: form.missingImage(1),
+        }}
       />
     </>
   );

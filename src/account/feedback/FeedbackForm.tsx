@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { Keyboard, StyleSheet } from "react-native";
 import { useUploads } from "@/compose/attachments/useUploads";
-import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { useApi } from "@/session/api/ApiContext";
 import { useLeaveTo } from "@/shell/useLeaveTo";
 import { GradientButton } from "@/ui/controls/GradientButton";
@@ -30,7 +29,6 @@ import { useVoiceMemo } from "./useVoiceMemo";
 export function FeedbackForm() {
   const t = useT(feedbackFormMessages);
   const common = useT(commonMessages);
-  const { couldNotUpload, imageN } = useT(postComposerMessages);
   const api = useApi();
   const toast = useToast();
   const sayRefused = useSayRefused();
@@ -86,7 +84,7 @@ export function FeedbackForm() {
   const { send, failure } = useSendFeedback(uploads.markFailed);
   const opinion = opinionOf(mode, { text, uploads, memo: file });
   const missing = uploads.drafts.flatMap(({ failed }, place) =>
-    mode === "text" && failed ? couldNotUpload(imageN(place + 1)) : [],
+    mode === "text" && failed ? t.missingImage(place + 1) : [],
   );
   const press = () => {
     if (missing.length === 0) sendNow();

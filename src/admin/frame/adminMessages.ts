@@ -86,7 +86,7 @@ const SECTIONS_EN: SectionNames = {
 };
 
 const PAGES_KL: PageNames = {
-  anmodninger: "Ilaasortanngornissamut qinnuteqaatit",
+  anmodninger: "Qinnuteqaatit",
   medlemmer: "Ilaasortat atuuffiilu",
   invitationer: "Qaaqqusissutit",
   moderering: "Imarisaa nakkutilliinerlu",

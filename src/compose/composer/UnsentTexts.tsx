@@ -2,7 +2,10 @@ import { StyleSheet, View } from "react-native";
 import type { Writing, Written } from "@/compose/writing/Writing";
 import { Pressable } from "@/platform/Pressable";
 import { serverMessage } from "@/session/api/serverMessage";
+import { ErrorLine } from "@/ui/ErrorLine";
 import { Ionicons } from "@/ui/icons/Ionicons";
+import { LiveRegion } from "@/ui/LiveRegion";
+import { useConfirm } from "@/ui/sheets/useConfirm";
 import { useStorePart } from "@/ui/store";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
@@ -14,59 +17,67 @@ interface UnsentTextsProps<More extends object> {
   /** What is said of a failure for which the server has no words. */
   failed: string;
   onRetry: (written: Written<More>) => void;
+  /** That of the column it stands in. */
+  gap?: number;
 }
 
 /** What couldn't be sent, while something else is being written in its place. */
-export function UnsentTexts<More extends object>({ writing, failed, onRetry }: UnsentTextsProps<More>) {
+export function UnsentTexts<More extends object>({ writing, failed, onRetry, gap }: UnsentTextsProps<More>) {
   const theme = useTheme();
   const common = useT(commonMessages);
+  const { confirm } = useConfirm();
   const unsent = useStorePart(writing.state, (state) => state.unsent);
-  return unsent.map(({ written, problem }, place) => {
-    const { text } = written.content;
-    return (
-      <View key={place} style={[styles.comment, { borderLeftColor: theme.danger }]}>
-        <View style={styles.words}>
-          {text !== "" && (
-            <Text numberOfLines={2} style={[styles.text, { color: theme.text }]}>
-              {text}
-            </Text>
-          )}
-          {written.files.length > 0 && (
-            <Text numberOfLines={1} style={[styles.small, { color: theme.muted }]}>
-              {`📎 ${written.files.map(({ name }) => name).join(", ")}`}
-            </Text>
-          )}
-          <Text accessibilityRole="alert" style={[styles.small, { color: theme.danger }]}>
-            {serverMessage(problem, failed)}
-          </Text>
-        </View>
-        <Pressable
-          onPress={() => onRetry(written)}
-          hitSlop={8}
-          accessibilityRole="button"
-          aria-label={common.tryAgain}
-          style={styles.button}
-        >
-          <Ionicons name="refresh" size={22} color={theme.primary} />
-        </Pressable>
-        <Pressable
-          onPress={() => writing.drop(written)}
-          hitSlop={8}
-          accessibilityRole="button"
-          aria-label={common.delete}
-          style={styles.button}
-        >
-          <Ionicons name="trash-outline" size={20} color={theme.muted} />
-        </Pressable>
-      </View>
-    );
-  });
+  return (
+    <LiveRegion gap={gap} style={styles.texts}>
+      {unsent.map(({ written, problem }, place) => {
+        const { text } = written.content;
+        const files =
+          written.files.length > 0 ? `📎 ${written.files.map(({ name }) => name).join(", ")}` : "";
+        const askToDrop = () =>
+          confirm(common.deleteUnsentTitle, text || files, common.delete, () => writing.drop(written));
+        return (
+          <View key={place} style={[styles.comment, { borderLeftColor: theme.danger }]}>
+            <View style={styles.words}>
+              {text !== "" && (
+                <Text numberOfLines={2} style={[styles.text, { color: theme.text }]}>
+                  {text}
+                </Text>
+              )}
+              {files !== "" && (
+                <Text numberOfLines={1} style={[styles.small, { color: theme.muted }]}>
+                  {files}
+                </Text>
+              )}
+              <ErrorLine text={serverMessage(problem, failed)} style={styles.small} />
+            </View>
+            <Pressable
+              onPress={() => onRetry(written)}
+              accessibilityRole="button"
+              aria-label={common.tryAgain}
+              style={styles.button}
+            >
+              <Ionicons name="refresh" size={22} color={theme.primary} />
+            </Pressable>
+            <Pressable
+              onPress={askToDrop}
+              accessibilityRole="button"
+              aria-label={common.delete}
+              style={styles.button}
+            >
+              <Ionicons name="trash-outline" size={20} color={theme.muted} />
+            </Pressable>
+          </View>
+        );
+      })}
+    </LiveRegion>
+  );
 }
 
 const styles = StyleSheet.create({
-  comment: { flexDirection: "row", alignItems: "center", gap: 12, paddingLeft: 10, borderLeftWidth: 3 },
+  texts: { gap: 6 },
+  comment: { flexDirection: "row", alignItems: "center", paddingLeft: 10, borderLeftWidth: 3 },
   words: { flex: 1, gap: 2 },
   text: { fontSize: 14, lineHeight: 19, fontWeight: "400" },
   small: { fontSize: 13, fontWeight: "400" },
-  button: { padding: 4 },
+  button: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
 });

@@ -1,10 +1,11 @@
 import { useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Button } from "@/ui/controls/Button";
 import { TextField } from "@/ui/controls/TextField";
 import { isText } from "@/ui/forms/draftValues";
 import { useFormDraft } from "@/ui/forms/useFormDraft";
 import { Sheet } from "@/ui/sheets/Sheet";
+import { SheetForm } from "@/ui/sheets/SheetForm";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
@@ -42,15 +43,22 @@ export function ApplicationSheet({ open, groupId, questions, pending, onClose, o
 
   return (
     <Sheet open={open} onClose={onClose} maxHeightRatio={0.9}>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        style={styles.scroll}
-        contentContainerStyle={styles.content}
+      <SheetForm
+        title={t.applyTitle}
+        description={t.applyIntro}
+        error={null}
+        buttons={
+          <View style={styles.buttons}>
+            <Button variant="secondary" label={cancel} onPress={onClose} />
+            <Button
+              label={pending ? sendingDots : t.sendApplication}
+              busy={pending}
+              disabled={!complete}
+              onPress={submit}
+            />
+          </View>
+        }
       >
-        <Text accessibilityRole="header" aria-level={2} style={[styles.title, { color: theme.text }]}>
-          {t.applyTitle}
-        </Text>
-        <Text style={[styles.intro, { color: theme.muted }]}>{t.applyIntro}</Text>
         {questions.map((question) => (
           <View key={question} style={styles.question}>
             <Text style={[styles.label, { color: theme.text }]}>{question}</Text>
@@ -63,27 +71,14 @@ export function ApplicationSheet({ open, groupId, questions, pending, onClose, o
             />
           </View>
         ))}
-        <View style={styles.buttons}>
-          <Button variant="secondary" label={cancel} onPress={onClose} />
-          <Button
-            label={pending ? sendingDots : t.sendApplication}
-            busy={pending}
-            disabled={!complete}
-            onPress={submit}
-          />
-        </View>
-      </ScrollView>
+      </SheetForm>
     </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
-  scroll: { flexGrow: 0 },
-  content: { gap: 12, paddingHorizontal: 20, paddingBottom: 12 },
-  title: { fontSize: 20, fontWeight: "600" },
-  intro: { fontSize: 15, fontWeight: "400" },
   question: { gap: 6 },
   label: { fontSize: 15, fontWeight: "500" },
   answer: { minHeight: 64 },
-  buttons: { flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end", gap: 8, marginTop: 4 },
+  buttons: { flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end", gap: 8 },
 });

@@ -1,7 +1,10 @@
+import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { Image } from "@/platform/pictures/Image";
 import { Pressable } from "@/platform/Pressable";
+import { announce } from "@/platform/spoken/announce";
 import { EDGE } from "@/ui/layout";
+import { useConfirm } from "@/ui/sheets/useConfirm";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useLocale, useT } from "@/ui/text/localisation";
@@ -25,21 +28,30 @@ export function PendingBubble({ pending, onRetry, onDiscard }: PendingBubbleProp
   const t = useT(dmMessages);
   const common = useT(commonMessages);
   const locale = useLocale();
+  const { confirm } = useConfirm();
   const { body, replyTo, previews, uploadIds, tempId, failed, storedId } = pending;
   const others = uploadIds.length - previews.length;
   const attached = others > 0 ? t.attachedCount(others) : "";
   const answered = replyTo ? t.replyingTo(authorLabel(replyTo, locale)) : "";
   const isStored = storedId !== undefined;
+  const hadFailed = useRef(failed);
+  useEffect(() => {
+    // By then the reader has gone on to something else.
+    if (failed && !hadFailed.current) announce(t.notSent);
+    hadFailed.current = failed;
+  }, [failed, t.notSent]);
+  const askToDiscard = () =>
+    confirm(common.deleteUnsentTitle, body || attached, common.delete, () => onDiscard(tempId));
   const state = failed ? t.notSent : isStored ? "" : common.sending;
   return (
     <Pressable
       onPress={() => onRetry(pending)}
-      onLongPress={() => onDiscard(tempId)}
+      onLongPress={askToDiscard}
       disabled={!failed}
       accessibilityRole={failed ? "button" : undefined}
       aria-label={[t.you, answered, body, attached, state].filter(Boolean).join(", ")}
       accessibilityActions={failed ? [{ name: "longpress", label: common.delete }] : undefined}
-      onAccessibilityAction={() => onDiscard(tempId)}
+      onAccessibilityAction={askToDiscard}
       style={styles.message}
     >
       <View

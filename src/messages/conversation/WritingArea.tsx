@@ -17,6 +17,7 @@ import { useLeaveGuard } from "@/ui/headers/useLeaveGuard";
 import { useConfirm } from "@/ui/sheets/useConfirm";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useLocale, useT } from "@/ui/text/localisation";
+import { settingsMessages } from "@/ui/text/settingsMessages";
 import { useTheme } from "@/ui/theme";
 import { dmMessages } from "../dmMessages";
 import { conversationKey } from "../keys";
@@ -67,8 +68,8 @@ export function WritingArea(props: WritingAreaProps) {
 function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomInset: number }) {
   const { conversation, target, autoFocus, onTargetDone } = props;
   const { botAddress } = useTheme();
-  const t = useT(dmMessages);
   const { save } = useT(commonMessages);
+  const { changeNotSaved } = useT(settingsMessages);
   const words = useWords();
   const bar = useBar(target);
 
@@ -107,10 +108,7 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
         edits={editing !== null}
         files={editing ? undefined : own.files}
         above={
-          <ErrorLine
-            text={problem !== null && serverMessage(problem, t.messageNotSent)}
-            style={styles.error}
-          />
+          <ErrorLine text={problem !== null && serverMessage(problem, changeNotSaved)} style={styles.error} />
         }
         onSend={send}
       />
@@ -130,7 +128,7 @@ function useBar(target: MessageTarget | null): ComposerBarContent | null {
 }
 
 function useSend({ thread, target, onTargetDone, onSent }: WritingAreaProps, writing: MessageWriting) {
-  const { messageNotSent } = useT(dmMessages);
+  const { changeNotSaved } = useT(settingsMessages);
   const sendWriting = useSendWriting();
 
   const save = (message: Message) => {
@@ -139,7 +137,7 @@ function useSend({ thread, target, onTargetDone, onSent }: WritingAreaProps, wri
       const saved = await thread.edit(message, toMarkdown(text, content.mentions), text);
       if (!saved) throw new Error("The message is as it was");
     };
-    return sendWriting(writing, deliver, messageNotSent, ({ isAll }) => isAll && writing.drop());
+    return sendWriting(writing, deliver, changeNotSaved, ({ isAll }) => isAll && writing.drop());
   };
   return () => {
     if (target?.kind === "edit") {

@@ -14,6 +14,7 @@ import { selectionAsync } from "@/ui/haptics";
 import { ErrorLine } from "@/ui/ErrorLine";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { EDGE } from "@/ui/layout";
+import { LiveRegion } from "@/ui/LiveRegion";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -121,7 +122,7 @@ export function NewConversationScreen(opening: Opening) {
   const header = () => {
     if (isSearching) return t.peopleHeader;
     if (group) return t.groupMembers(group.name);
-    return recent.length > 0 ? t.recent : null;
+    return people.length > 0 ? t.recent : null;
   };
   return (
     <View style={[styles.screen, { backgroundColor: theme.bg }]}>
@@ -142,29 +143,31 @@ export function NewConversationScreen(opening: Opening) {
         }
         selfId={self?.id}
       />
-      {leftOut !== null && <Note text={t.postParticipants(leftOut)} />}
-      {situation.firstNote && <Note text={t.notesToSelf} />}
-      {left !== null && (
-        <LeftPanel
-          conversation={left}
-          people={picked}
-          busy={running !== null}
-          onReturn={(rejoin) =>
-            void submit(
-              "save",
-              async () => {
-                await rejoin();
-                // They may have turned to somebody else meanwhile.
-                if (writing.state.get().content.people === picked) moveInto(left, writing);
-              },
-              () => t.rejoinFailed,
-            )
-          }
-        />
-      )}
-      {existing !== null && (
-        <ExistingRow conversation={existing} onOpen={() => moveInto(existing, writing)} />
-      )}
+      <LiveRegion>
+        {leftOut !== null && <Note text={t.postParticipants(leftOut)} />}
+        {situation.firstNote && <Note text={t.notesToSelf} />}
+        {left !== null && (
+          <LeftPanel
+            conversation={left}
+            people={picked}
+            busy={running !== null}
+            onReturn={(rejoin) =>
+              void submit(
+                "save",
+                async () => {
+                  await rejoin();
+                  // They may have turned to somebody else meanwhile.
+                  if (writing.state.get().content.people === picked) moveInto(left, writing);
+                },
+                () => t.rejoinFailed,
+              )
+            }
+          />
+        )}
+        {existing !== null && (
+          <ExistingRow conversation={existing} onOpen={() => moveInto(existing, writing)} />
+        )}
+      </LiveRegion>
       {situation.showsPeople && (
         <RecipientList
           people={people}
@@ -232,7 +235,7 @@ function Note({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  unsent: { gap: 6, paddingHorizontal: EDGE },
+  unsent: { paddingHorizontal: EDGE },
   note: { paddingHorizontal: 14, paddingVertical: 10, fontSize: 14, lineHeight: 20, fontWeight: "400" },
   error: { paddingHorizontal: 14, paddingVertical: 8, fontSize: 14, lineHeight: 20, fontWeight: "400" },
 });

@@ -161,7 +161,12 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
   const failed = editing ? t.saveFailed : t.sendFailed;
   const above = (
     <View style={styles.above}>
-      <UnsentTexts writing={own} failed={t.sendFailed} onRetry={(written) => void create(written)} />
+      <UnsentTexts
+        writing={own}
+        failed={t.sendFailed}
+        onRetry={(written) => void create(written)}
+        gap={ABOVE_GAP}
+      />
       <Status
         sending={isSending}
         problem={error ? serverMessage(error, t.loadFailed) : problem ? serverMessage(problem, failed) : null}

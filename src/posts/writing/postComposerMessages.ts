@@ -364,7 +364,7 @@ export const postComposerMessages = defineMessages({
     multipleChoice: "Akissutit arlallit",
 
     formatting: "Ilusilersuineq",
-    heading: "Qulequtaq",
+    heading: "Immikkoortup qulequtaa",
     bulletList: "Allattorsimaffik",
     numberedList: "Allattorsimaffik normulik",
     bold: "Issusuumik",

@@ -17,7 +17,7 @@ import { Ionicons } from "@/ui/icons/Ionicons";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { notificationAsync, NotificationFeedbackType } from "@/ui/haptics";
 import { PageFooter } from "@/ui/lists/PageFooter";
-import { ErrorLine } from "@/ui/ErrorLine";
+import { SheetForm } from "@/ui/sheets/SheetForm";
 import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useLocale, useT } from "@/ui/text/localisation";
@@ -43,14 +43,39 @@ export function ReportForm({ person: given, conversation, onSent }: ReportFormPr
   const [note, setNote] = useState("");
   const [block, setBlock] = useState(false);
   const { data: targets, isError, isFetching, refetch } = useReportTargets(conversation.id, person);
+  const [chosen, setChosen] = useState<{ person: number; group: number } | null>(null);
+  // A choice among one person's groups says nothing about the next person's.
+  const wanted = chosen?.person === person?.id ? chosen?.group : undefined;
+  const group = targets?.groups.find(({ id }, _, { length }) => id === wanted || length === 1);
+
+  const { running, error, submit } = useSubmit();
+  const sendReport = useSendReport(conversation.id);
+  const refused = useRefusal(person, targets);
+  const isOpen = person !== undefined && targets !== undefined && refused === null;
+  const send = async () => {
+    if (!isOpen) return;
+    const groupId = targets.toStaff ? null : (group?.id ?? null);
+    const result = await sendReport({ userId: person.id, groupId, reason: note.trim() || null, block });
+    notificationAsync(NotificationFeedbackType.Success).catch(() => {});
+    onSent({ person, result, group: targets.toStaff ? null : (group?.name ?? "") });
+  };
   return (
-    <View style={styles.form}>
-      <Text accessibilityRole="header" style={[styles.title, { color: theme.text }]}>
-        {common.report}
-      </Text>
-      <Text style={[styles.text, { color: theme.muted }]}>
-        {targets?.toStaff ? t.reportIntroStaff : t.reportIntro}
-      </Text>
+    <SheetForm
+      title={common.report}
+      description={targets?.toStaff ? t.reportIntroStaff : t.reportIntro}
+      error={isOpen ? error : null}
+      buttons={
+        isOpen && (
+          <Button
+            label={t.sendReport}
+            variant="destructive"
+            disabled={!targets.toStaff && !group}
+            busy={running !== null}
+            onPress={() => void submit("save", send, () => t.reportNotSent, note)}
+          />
+        )
+      }
+    >
       {others.length > 1 && (
         <View role="radiogroup" aria-label={t.whoToReport} style={styles.choices}>
           <Heading text={t.whoToReport} />
@@ -68,19 +93,37 @@ export function ReportForm({ person: given, conversation, onSent }: ReportFormPr
       {person && !targets && (
         <PageFooter loading={!isError || isFetching} failed={isError} onRetry={refetch} />
       )}
-      {person && targets && (
-        <Details
-          conversation={conversation}
-          person={person}
-          targets={targets}
-          note={note}
-          onNote={setNote}
-          block={block}
-          onBlock={setBlock}
-          onSent={onSent}
-        />
+      {refused !== null && <Text style={[styles.text, { color: theme.text }]}>{refused}</Text>}
+      {isOpen && (
+        <>
+          <Recipients
+            targets={targets}
+            chosen={group?.id}
+            onChoose={(id) => setChosen({ person: person.id, group: id })}
+          />
+          <View style={styles.choices}>
+            <Heading text={t.whatHappened} />
+            <TextField
+              multiline
+              value={note}
+              onChangeText={setNote}
+              aria-label={t.whatHappened}
+              placeholder={targets.toStaff ? t.whatHappenedPlaceholderStaff : t.whatHappenedPlaceholder}
+            />
+          </View>
+          <View style={styles.block}>
+            <Text aria-hidden style={[styles.blockLabel, { color: theme.text }]}>
+              {t.alsoBlock(firstName(person, locale))}
+            </Text>
+            <Switch
+              value={block}
+              onValueChange={setBlock}
+              accessibilityLabel={t.alsoBlock(firstName(person, locale))}
+            />
+          </View>
+        </>
       )}
-    </View>
+    </SheetForm>
   );
 }
 
@@ -93,102 +136,57 @@ function useReportTargets(conversation: number, person: Person | undefined) {
   });
 }
 
-interface DetailsProps {
-  conversation: Conversation;
-  person: Person;
-  targets: ReportTargets;
-  note: string;
-  onNote: (note: string) => void;
-  block: boolean;
-  onBlock: (block: boolean) => void;
-  onSent: (report: SentReport) => void;
+function useSendReport(conversation: number) {
+  const api = useApi();
+  const making = {
+    send: async (report: NewReport, key: string) => (await api.report(conversation, report, key)).data,
+  };
+  return (report: NewReport) =>
+    // Also when the sheet has closed without an answer, it is the same one.
+    sendOnce(report, making, keptSend(`report:conversation:${conversation}:${report.userId}`));
 }
 
-function Details({ conversation, person, targets, onSent, ...details }: DetailsProps) {
+/** Why this person can't be reported from here. */
+function useRefusal(person: Person | undefined, targets: ReportTargets | undefined): string | null {
+  const t = useT(dmMessages);
+  const name = firstName(person, useLocale());
+  if (!targets) return null;
+  const { toStaff, alreadyReported, can } = targets;
+  if (alreadyReported) return toStaff ? t.alreadyReportedStaff(name) : t.alreadyReported(name);
+  return can.report ? null : t.cannotReport(name);
+}
+
+interface RecipientsProps {
+  targets: ReportTargets;
+  chosen: number | undefined;
+  onChoose: (group: number) => void;
+}
+
+/** Who gets the report: the administrators of a group, or the service's staff. */
+function Recipients({ targets: { toStaff, groups }, chosen, onChoose }: RecipientsProps) {
   const theme = useTheme();
   const t = useT(dmMessages);
-  const api = useApi();
-  const name = firstName(person, useLocale());
-  const { running, error, submit } = useSubmit();
-  const [chosen, setChosen] = useState<{ person: number; group: number } | null>(null);
-  const { note, block } = details;
-  const { toStaff, groups, alreadyReported, can } = targets;
-
-  // A choice among one person's groups says nothing about the next person's.
-  const wanted = chosen?.person === person.id ? chosen.group : groups.length === 1 ? groups[0]?.id : null;
-  const group = groups.find(({ id }) => id === wanted);
-  const send = async () => {
-    const report: NewReport = {
-      userId: person.id,
-      groupId: toStaff ? null : (group?.id ?? null),
-      reason: note.trim() || null,
-      block,
-    };
-    const making = {
-      send: async (body: NewReport, key: string) => (await api.report(conversation.id, body, key)).data,
-    };
-    // Also when the sheet has closed without an answer, it is the same one.
-    const memory = keptSend(`report:conversation:${conversation.id}:${person.id}`);
-    const result = await sendOnce(report, making, memory);
-    notificationAsync(NotificationFeedbackType.Success).catch(() => {});
-    onSent({ person, result, group: toStaff ? null : (group?.name ?? "") });
-  };
-
-  const refusal = () => {
-    if (alreadyReported) return toStaff ? t.alreadyReportedStaff(name) : t.alreadyReported(name);
-    return can.report ? null : t.cannotReport(name);
-  };
-  const refused = refusal();
-  if (refused !== null) return <Text style={[styles.text, { color: theme.text }]}>{refused}</Text>;
-  return (
-    <>
-      {toStaff ? (
-        <View style={styles.choices}>
-          <Heading text={t.reportGoesTo} />
-          <View style={styles.staff}>
-            <Ionicons name="shield-checkmark-outline" size={20} color={theme.text} />
-            <Text style={[styles.kavro, { color: theme.text }]}>Kavro</Text>
-          </View>
-        </View>
-      ) : (
-        <View role="radiogroup" aria-label={t.whichAdmins} style={styles.choices}>
-          <Heading text={t.whichAdmins} />
-          {groups.map(({ id, name: label }) => (
-            <Choice
-              key={id}
-              label={label}
-              leading={<Ionicons name="people-outline" size={20} color={theme.muted} />}
-              chosen={id === wanted}
-              onPress={() => setChosen({ person: person.id, group: id })}
-            />
-          ))}
-        </View>
-      )}
-      <View style={styles.choices}>
-        <Heading text={t.whatHappened} />
-        <TextField
-          multiline
-          value={note}
-          onChangeText={details.onNote}
-          aria-label={t.whatHappened}
-          placeholder={toStaff ? t.whatHappenedPlaceholderStaff : t.whatHappenedPlaceholder}
+  return toStaff ? (
+    <View style={styles.choices}>
+      <Heading text={t.reportGoesTo} />
+      <View style={styles.staff}>
+        <Ionicons name="shield-checkmark-outline" size={20} color={theme.text} />
+        <Text style={[styles.kavro, { color: theme.text }]}>Kavro</Text>
+      </View>
+    </View>
+  ) : (
+    <View role="radiogroup" aria-label={t.whichAdmins} style={styles.choices}>
+      <Heading text={t.whichAdmins} />
+      {groups.map(({ id, name }) => (
+        <Choice
+          key={id}
+          label={name}
+          leading={<Ionicons name="people-outline" size={20} color={theme.muted} />}
+          chosen={id === chosen}
+          onPress={() => onChoose(id)}
         />
-      </View>
-      <View style={styles.block}>
-        <Text aria-hidden style={[styles.blockLabel, { color: theme.text }]}>
-          {t.alsoBlock(name)}
-        </Text>
-        <Switch value={block} onValueChange={details.onBlock} accessibilityLabel={t.alsoBlock(name)} />
-      </View>
-      <ErrorLine gap={16} text={error} style={styles.text} />
-      <Button
-        label={t.sendReport}
-        variant="destructive"
-        disabled={!toStaff && !group}
-        busy={running !== null}
-        onPress={() => void submit("save", send, () => t.reportNotSent, note)}
-      />
-    </>
+      ))}
+    </View>
   );
 }
 
@@ -198,8 +196,6 @@ function Heading({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
-  form: { gap: 16, paddingHorizontal: 20, paddingBottom: 16 },
-  title: { fontSize: 20, fontWeight: "700" },
   text: { fontSize: 14, lineHeight: 20, fontWeight: "400" },
   choices: { gap: 8 },
   heading: { fontSize: 14, fontWeight: "600" },

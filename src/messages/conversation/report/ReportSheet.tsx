@@ -56,18 +56,22 @@ export function ReportSheet({ open, person, conversation, onClose }: ReportSheet
   });
   return (
     <Sheet open={open} onClose={close} holdsText maxHeightRatio={0.85}>
-      <ScrollView keyboardShouldPersistTaps="handled" alwaysBounceVertical={false}>
-        <LiveRegion>{sent && <Thanks {...sent} onClose={close} />}</LiveRegion>
-        {!sent && (
-          // Each opening begins anew.
-          <ReportForm
-            key={`${open} ${person?.id}`}
-            person={person}
-            conversation={conversation}
-            onSent={taken}
-          />
+      <LiveRegion style={styles.region}>
+        {sent && (
+          <ScrollView alwaysBounceVertical={false}>
+            <Thanks {...sent} onClose={close} />
+          </ScrollView>
         )}
-      </ScrollView>
+      </LiveRegion>
+      {!sent && (
+        // Each opening begins anew.
+        <ReportForm
+          key={`${open} ${person?.id}`}
+          person={person}
+          conversation={conversation}
+          onSent={taken}
+        />
+      )}
     </Sheet>
   );
 }
@@ -91,6 +95,7 @@ function Thanks({ person, result, group, onClose }: SentReport & { onClose: () =
 }
 
 const styles = StyleSheet.create({
+  region: { flexShrink: 1 },
   thanks: { alignItems: "center", gap: 8, padding: 24 },
   title: { fontSize: 20, fontWeight: "700", textAlign: "center" },
   text: { fontSize: 15, lineHeight: 21, fontWeight: "400", textAlign: "center" },
