@@ -56,6 +56,7 @@ export class Phone {
   isOffline = false;
   /** The system ends the app behind the camera, once a picture was taken. */
   endsBehindCamera = false;
+  isKeyboardUp = false;
   readonly dialogs = new Dialogs(this);
   /** What started the app. */
   link: string | null = null;
@@ -67,7 +68,10 @@ export class Phone {
   readonly #answers: Record<string, Answers>;
   readonly #work = new Set<Promise<unknown>>();
   #app = new Engine();
-  #screen = new Screen(() => {});
+  #screen = new Screen(
+    () => {},
+    () => {},
+  );
 
   constructor(options: Options) {
     this.#options = options;
@@ -99,7 +103,11 @@ export class Phone {
     Object.assign(app, { setTimeout: () => 0, clearTimeout() {}, performance: { now: () => 0 } });
     const clock = FakeTimers.withGlobal(app).createClock(this.clock.now);
     this.clock = clock;
-    this.#screen = new Screen((node) => this.#welcome(node));
+    this.isKeyboardUp = false;
+    this.#screen = new Screen(
+      (node) => this.#welcome(node),
+      (field, command) => this.clock.setTimeout(() => this.#turnTo(field, command), 0),
+    );
     this.#answers.NativeDOMCxx = this.#screen.elements;
     new Worklets(this, this.#app).install(root);
 
@@ -210,8 +218,12 @@ export class Phone {
     await this.pass(500);
   }
 
+  /** The back key. The keyboard has it first, whose field stays focused, and then the window of an open sheet. */
   async back(): Promise<void> {
-    this.emit("hardwareBackPress", null);
+    const sheet = [...this.#screen.nodes()].reverse().find(({ view }) => view.name === "RCTModalHostView");
+    if (this.isKeyboardUp) this.#showKeyboard(false);
+    else if (sheet) this.#tell(sheet, "topRequestClose", {});
+    else this.emit("hardwareBackPress", null);
     await this.pass(500);
   }
 
@@ -270,6 +282,19 @@ export class Phone {
 
   #tell(node: Node, event: string, payload: object): void {
     this.call((own: unknown) => this.#screen.emit(node, event, own), [{ ...payload, target: node.view.tag }]);
+  }
+
+  #turnTo(field: Node, command: string): void {
+    if (field.view.name !== "AndroidTextInput" || !/^(?:focus|blur)$/.test(command)) return;
+    this.#tell(field, command === "focus" ? "topFocus" : "topBlur", {});
+    this.#showKeyboard(command === "focus");
+  }
+
+  #showKeyboard(isUp: boolean): void {
+    this.isKeyboardUp = isUp;
+    const { width, height } = SIZE;
+    const endCoordinates = { screenX: 0, screenY: height / 2, width, height: isUp ? height / 2 : 0 };
+    this.emit(isUp ? "keyboardDidShow" : "keyboardDidHide", { endCoordinates, duration: 0 });
   }
 
   /** What a new view hears first. */

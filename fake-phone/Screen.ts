@@ -29,9 +29,11 @@ export class Screen {
   #handler: (handle: unknown, type: string, event: unknown) => void = () => {};
   readonly #shown = new Map<number, Node[]>();
   readonly #onNewView: (node: Node) => void;
+  readonly #onCommand: (node: Node, command: string) => void;
 
-  constructor(onNewView: (node: Node) => void) {
+  constructor(onNewView: (node: Node) => void, onCommand: (node: Node, command: string) => void) {
     this.#onNewView = onNewView;
+    this.#onCommand = onCommand;
   }
 
   /** From the back to the front, without what is kept from screen readers too. */
@@ -88,7 +90,7 @@ export class Screen {
     measureInWindow: (_: Node, tell: TellPlace) => tell(...PLACE),
     measureLayout: (_: Node, _above: Node, _fail: () => void, tell: TellPlace) => tell(...PLACE),
     getBoundingClientRect: () => PLACE,
-    dispatchCommand() {},
+    dispatchCommand: (node: Node, command: string) => this.#onCommand(node, command),
     sendAccessibilityEvent() {},
     setIsJSResponder() {},
     setNativeProps() {},

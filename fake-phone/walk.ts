@@ -70,6 +70,13 @@ async function walk(folder = "") {
     if (before - waysBack() !== 1) report(`It leads back ${before - waysBack()} times`);
     await phone.back();
 
+    step = "The keyboard, put away and asked for again";
+    await phone.open("/opslag/3000");
+    await phone.press("Kommenter");
+    await phone.back();
+    await phone.press("Kommenter");
+    if (!phone.isKeyboardUp) report("It doesn't come back");
+
     step = "A message whose answer is lost";
     await phone.open("/beskeder/11");
     phone.lostAnswer = /\/messages$/;

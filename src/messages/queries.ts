@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { useApi } from "@/session/api/ApiContext";
+import { isRefusal } from "@/session/api/isRefusal";
 import { conversationsKey } from "@/session/cache/keys";
 import { knownInLists } from "@/session/cache/knownInLists";
 import type { HeadRule } from "@/session/cache/mergeHead";
@@ -60,7 +61,10 @@ export function cachedInbox(): Conversation[] {
   return inbox?.pages.flatMap(({ rows }) => rows) ?? [];
 }
 
-/** One conversation, as the lists have it until its own record has come. */
+/**
+ * One conversation, as the lists have it until its own record has come. One that nobody knows yet is asked for until it
+ * comes: without it, its messages may show, but nobody can write there.
+ */
 export function useConversation(id: number, { refetchMs }: { refetchMs?: number } = {}) {
   const api = useApi();
   return useQuery({
@@ -71,7 +75,8 @@ export function useConversation(id: number, { refetchMs }: { refetchMs?: number 
       return conversation;
     },
     enabled: id > 0,
-    refetchInterval: refetchMs ?? false,
+    refetchInterval: ({ state }) =>
+      refetchMs ?? (state.data === undefined && !isRefusal(state.error) && POLL_MS),
     initialData: () => knownInLists(conversationsKey, isConversation(id))?.row,
     initialDataUpdatedAt: 0,
   });

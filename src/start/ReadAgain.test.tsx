@@ -63,7 +63,8 @@ test("what is shown is read anew after a long time away, and pictures that faile
   expect(screen.getByText("/a.png")).toBeOnTheScreen();
 });
 
-test("everything is read anew once the server can be reached again", async () => {
+test("everything is read anew once the server can be reached again, also what still waits for it", async () => {
+  read.mockReturnValueOnce(new Promise(() => {}));
   const { rerender } = render(app(true));
   await pass(0);
   readSince();

@@ -14,9 +14,11 @@ const LONG_AWAY_MS = 5 * 60_000;
  */
 export function ReadAgain() {
   const queryClient = useQueryClient();
-  useBackOnline(() => {
+  useBackOnline(async () => {
     loadFailedPictures();
-    void queryClient.invalidateQueries();
+    // What loads for the first time may still wait for a dead connection, and wouldn't be asked for a second time.
+    await queryClient.cancelQueries({ type: "active", predicate: ({ state }) => state.data === undefined });
+    await queryClient.invalidateQueries();
   });
 
   const appIsBack = useEffectEvent(() => {
