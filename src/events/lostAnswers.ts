@@ -1,4 +1,5 @@
 import type { Api } from "@/session/api/createApi";
+import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import type { AttendanceAnswer, EventRecord } from "./records";
 
 type Sent<Answer> = Promise<{ data: Answer }>;
@@ -16,6 +17,8 @@ export async function sendOrRead<Answer>(
   try {
     return (await send()).data;
   } catch (error) {
+    // The event may not know of the newer decision yet.
+    if (error instanceof NoLongerWanted) throw error;
     const event = await api.event(eventId).then(
       ({ data }) => data,
       () => null,

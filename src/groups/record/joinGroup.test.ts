@@ -1,4 +1,5 @@
 import { ApiError } from "@/session/api/ApiError";
+import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { groupKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import type { Group } from "../records";
@@ -33,4 +34,6 @@ test("a request whose answer was lost has failed only when the group doesn't kno
   expect(await joinGroup(now(pending), { group })).toBe("asked");
   await expect(joinGroup(now(null), { group })).rejects.toMatchObject({ status: 0 });
   await expect(joinGroup(now(INVITED), { group })).rejects.toMatchObject({ status: 0 });
+  const left = { ...now(pending), joinGroup: () => Promise.reject(new NoLongerWanted()) };
+  await expect(joinGroup(left, { group })).rejects.toThrow(NoLongerWanted);
 });

@@ -1,5 +1,6 @@
 import { useApi } from "@/session/api/ApiContext";
 import type { Api } from "@/session/api/createApi";
+import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { approvalNeeded } from "../approvalNeeded";
 import type { Group, ViewerMembership } from "../records";
 import { cachedGroup, patchGroup } from "./cachedGroup";
@@ -35,6 +36,8 @@ export async function joinGroup(
     suspendedUntil: null,
   };
   await api.joinGroup(slug, answers).catch(async (error: unknown) => {
+    // They have left again, which the server may not know yet.
+    if (error instanceof NoLongerWanted) throw error;
     // Its answer may have got lost, or the group's administrators were quicker.
     const now = await api.group(slug).catch(() => null);
     const status = now?.data.viewerMembership?.status;
