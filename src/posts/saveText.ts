@@ -17,8 +17,9 @@ interface TextEdit {
 }
 
 /**
- * Saves what its writer has changed of a post or comment, and nothing else: they may have changed the rest on another
- * phone. Null when there is nothing to save.
+ * Saves what its writer has changed of a post or comment. The server takes text and files together: what they haven't
+ * changed goes along as it stands by now, since they may have changed it on another phone. Null when there is nothing to
+ * save.
  */
 export async function saveText<Saved extends Post | Comment>(
   api: Pick<Api, "post" | "updatePost">,
@@ -27,20 +28,25 @@ export async function saveText<Saved extends Post | Comment>(
   const before = memory.get();
   /** It may be there although no answer came, and says something else by now. */
   const unanswered: Partial<PostChange> = before ? JSON.parse(before.content) : {};
-  const change: Partial<PostChange> = {};
   const isMeant = (field: keyof PostChange) => edited.includes(field) || field in unanswered;
+  if (edited.length === 0 && !before) return null;
+
+  const { data: newest } = await twice(() => api.post<Saved>(id));
+  const there: PostChange = {
+    bodyMarkdown: newest?.bodyMarkdown ?? wanted.bodyMarkdown,
+    attachments: newest?.attachments.map(({ uploadId }) => ({ uploadId })) ?? files,
+  };
+  const change: Partial<PostChange> = {};
   if (isMeant("bodyMarkdown")) change.bodyMarkdown = wanted.bodyMarkdown;
   if (isMeant("dismissedLinkPreviewUrl")) change.dismissedLinkPreviewUrl = wanted.dismissedLinkPreviewUrl;
   if (isMeant("attachments")) {
-    const { data } = await twice(() => api.post<Saved>(id));
-    const newest = data?.attachments.map(({ uploadId }) => ({ uploadId })) ?? files;
-    change.attachments = onNewest(wanted.attachments, newest, [files, unanswered.attachments ?? files]);
+    const known = [files, unanswered.attachments ?? files];
+    change.attachments = onNewest(wanted.attachments, there.attachments, known);
   }
-  if (Object.keys(change).length === 0) return null;
 
   memory.set({ content: JSON.stringify(change), key: "", at: Date.now() });
   try {
-    const { data } = await api.updatePost<Saved>(id, change);
+    const { data } = await api.updatePost<Saved>(id, { ...there, ...change });
     memory.set(null);
     return data;
   } catch (error) {

@@ -21,6 +21,18 @@ interface UnsentTextsProps<More extends object> {
   gap?: number;
 }
 
+const keys = new WeakMap<object, number>();
+let given = 0;
+
+/** The next one takes the place of one that goes: without a key of its own, a double tap would send both. */
+function keyOf(content: object): number {
+  const known = keys.get(content);
+  if (known !== undefined) return known;
+  given += 1;
+  keys.set(content, given);
+  return given;
+}
+
 /** What couldn't be sent, while something else is being written in its place. */
 export function UnsentTexts<More extends object>({ writing, failed, onRetry, gap }: UnsentTextsProps<More>) {
   const theme = useTheme();
@@ -29,14 +41,14 @@ export function UnsentTexts<More extends object>({ writing, failed, onRetry, gap
   const unsent = useStorePart(writing.state, (state) => state.unsent);
   return (
     <LiveRegion gap={gap} style={styles.texts}>
-      {unsent.map(({ written, problem }, place) => {
+      {unsent.map(({ written, problem }) => {
         const { text } = written.content;
         const files =
           written.files.length > 0 ? `📎 ${written.files.map(({ name }) => name).join(", ")}` : "";
         const askToDrop = () =>
           confirm(common.deleteUnsentTitle, text || files, common.delete, () => writing.drop(written));
         return (
-          <View key={place} style={[styles.comment, { borderLeftColor: theme.danger }]}>
+          <View key={keyOf(written.content)} style={[styles.comment, { borderLeftColor: theme.danger }]}>
             <View style={styles.words}>
               {text !== "" && (
                 <Text numberOfLines={2} style={[styles.text, { color: theme.text }]}>

@@ -60,7 +60,7 @@ export function postCalls({ get, getMaybe, post, put, patch, remove, tell }: Req
     createPost: (group: IdOrSlug, body: NewPost, key: string) =>
       tell.post<Post>(`/groups/${seg(group)}/posts`, body, key),
     /** Name the kind of record when the id is a comment's. */
-    updatePost: <Record extends Post | Comment = Post>(id: number, body: Partial<PostChange>) =>
+    updatePost: <Record extends Post | Comment = Post>(id: number, body: PostChange) =>
       patch<Record>(`/posts/${id}`, body),
     linkPreview: (url: string) => get<LinkPreview>("/link-previews", { url }),
     youtubeVideo: (video: string) => getMaybe<VideoPreview | null>(`/link-previews/youtube/${seg(video)}`),

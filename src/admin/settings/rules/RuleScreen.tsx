@@ -10,6 +10,7 @@ import { draftMemory, useSettledDraft } from "@/ui/forms/useSettledDraft";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useAdminGroup } from "../../frame/useAdminGroup";
+import { useAdminPush } from "../../frame/useAdminPush";
 import { Waiting } from "../../frame/Waiting";
 import { useLeaveGone } from "../useLeaveGone";
 import { saveRule } from "./changeRules";
@@ -53,14 +54,15 @@ interface FormProps {
 function RuleForm({ group, rule, number }: FormProps) {
   const t = useT(ruleMessages);
   const { save, add } = useT(commonMessages);
-  const { dockSpace, openPath } = useShell();
+  const { dockSpace } = useShell();
+  const openPage = useAdminPush(group.slug);
   const api = useApi();
   const draftKey = `group:${group.id}:rule:${rule?.id ?? "new"}`;
   const making: Making<NewRule, GroupRule | null> = {
     send: async (sent, key) => (await api.createRule(group.slug, sent, key)).data,
     seek: async ({ title, body }) =>
       (await api.groupRules(group.slug)).data.find((one) => one.title === title && one.body === body) ?? null,
-    open: () => openPath(`/grupper/${group.slug}/admin/regler`),
+    open: () => openPage("regler"),
   };
   const settled = useSettledDraft(rule ? null : draftKey, making);
   const [sendOnce] = useState(() => createSendOnce<NewRule, GroupRule | null>(draftMemory(draftKey)));

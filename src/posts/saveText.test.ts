@@ -1,0 +1,31 @@
+import { createDemo } from "@/demo/createDemo";
+import { createApi } from "@/session/api/createApi";
+import { createSendMemory } from "@/session/api/sendOnce";
+import type { Comment, PostChange } from "./records";
+import { saveText } from "./saveText";
+
+const { handle } = createDemo({ storeShots: false });
+const api = createApi({
+  request: async ({ method, path, query = {}, body }) =>
+    structuredClone(handle({ method, path, query, body: body as Record<string, unknown> })),
+  upload: jest.fn(),
+  uploadVideo: jest.fn(),
+});
+const files = [{ uploadId: 41 }];
+const began: PostChange = { bodyMarkdown: "En stige", attachments: files };
+
+/** What somebody changes of a comment, what they have changed on another phone since they opened it, and what stands. */
+test.each<[Partial<PostChange>, Partial<PostChange>, PostChange]>([
+  [{ bodyMarkdown: "To stiger" }, {}, { bodyMarkdown: "To stiger", attachments: files }],
+  [{ attachments: [] }, {}, { bodyMarkdown: "En stige", attachments: [] }],
+  [{ attachments: [] }, { bodyMarkdown: "Tre" }, { bodyMarkdown: "Tre", attachments: [] }],
+  [{ bodyMarkdown: "To" }, { attachments: [] }, { bodyMarkdown: "To", attachments: [] }],
+])("an edit of %j after %j leaves %j", async (change, elsewhere, expected) => {
+  const { id } = (await api.createComment(3000, { bodyMarkdown: "En stige", attachments: files }, "key"))
+    .data;
+  await api.updatePost(id, { ...began, ...elsewhere });
+  const edited = (["bodyMarkdown", "attachments"] as const).filter((field) => field in change);
+  await saveText(api, { id, wanted: { ...began, ...change }, edited, files, memory: createSendMemory() });
+  const { bodyMarkdown, attachments } = (await api.post<Comment>(id)).data ?? {};
+  expect({ bodyMarkdown, attachments: attachments?.map(({ uploadId }) => ({ uploadId })) }).toEqual(expected);
+});
