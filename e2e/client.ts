@@ -97,6 +97,12 @@ export async function swipe(page: Page, row: Locator): Promise<void> {
   await touch("touchEnd");
 }
 
+/** From the page of an event to which more people come than one page holds: what stands below them moves as they come. */
+export async function openDiscussion(page: Page): Promise<void> {
+  await expect(page.getByRole("button", { name: "Vis flere" })).toBeVisible();
+  await page.getByRole("link", { name: /^Diskussion/ }).click();
+}
+
 /** By the button in the header. */
 export async function stepBack(page: Page): Promise<void> {
   await page.getByRole("button", { name: "Tilbage" }).click();

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, loseNetworkAt, openLink, shown, stepBack, test } from "./client";
+import { expect, loseNetworkAt, openDiscussion, openLink, shown, stepBack, test } from "./client";
 
 // The service lives in Danish time, wherever the phone is.
 test.use({ timezoneId: "America/New_York" });
@@ -164,7 +164,8 @@ test("what one writes about an event isn't lost, and stands there once", async (
   const field = page.getByRole("textbox", { name: "Skriv noget…" });
   const send = page.getByRole("button", { name: "Send opslag" });
   await signIn("/begivenheder/501");
-  await page.getByRole("link", { name: "Diskussion (2)" }).click();
+  await expect(page.getByRole("link", { name: "Diskussion (2)" })).toBeVisible();
+  await openDiscussion(page);
   await field.fill("Jeg tager en trillebør med.");
 
   const comeBack = await loseNetworkAt(page, /\/events\/501\/posts$/);
@@ -174,7 +175,7 @@ test("what one writes about an event isn't lost, and stands there once", async (
   // It has arrived: once the discussion can be read, it doesn't stand there to be sent any more.
   comeBack();
   await stepBack(page);
-  await page.getByRole("link", { name: /^Diskussion/ }).click();
+  await openDiscussion(page);
   await expect(field).toHaveValue("");
   await expect(shown(page, "Jeg tager en trillebør med.")).toHaveCount(1);
 });

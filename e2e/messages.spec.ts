@@ -118,9 +118,14 @@ test("the mark above new messages stays, the badge goes, and news is counted whi
 });
 
 test("a message is answered, edited and deleted by the keyboard alone", async ({ page, server, signIn }) => {
+  // The focus comes to the menu once all of it is there.
+  const choose = async (name: string) => {
+    await expect(button(page, "Reagér med ❤️")).toBeFocused();
+    await page.getByRole("menuitem", { name }).press("Enter");
+  };
   await signIn(GROUP);
   await message(page, /^Jonas, Perfekt/).press("Enter");
-  await page.getByRole("menuitem", { name: "Svar" }).press("Enter");
+  await choose("Svar");
   await expect(page.getByRole("textbox", { name: "Skriv en besked" })).toBeFocused();
   await page.keyboard.type("Vi ses");
   await button(page, "Send").press("Enter");
@@ -128,7 +133,7 @@ test("a message is answered, edited and deleted by the keyboard alone", async ({
   const text = page.getByRole("textbox", { name: "Skriv en besked" });
 
   await own.press("Enter");
-  await page.getByRole("menuitem", { name: "Redigér" }).press("Enter");
+  await choose("Redigér");
   await expect(text).toHaveValue("Vi ses");
   server.faults.add({ method: "PATCH", path: /\/messages\/\d+$/, times: 2 * BOTH_TRIES, status: 500 });
   await text.fill("Vi ses klokken 11");
@@ -137,14 +142,14 @@ test("a message is answered, edited and deleted by the keyboard alone", async ({
   // It stands there again, also after the app was closed.
   await page.reload();
   await own.press("Enter");
-  await page.getByRole("menuitem", { name: "Redigér" }).click();
+  await choose("Redigér");
   await expect(text).toHaveValue("Vi ses klokken 11");
   await button(page, "Gem").press("Enter");
   await page.getByRole("alertdialog").getByRole("button", { name: "Prøv igen" }).click();
   await expect(message(page, /Vi ses klokken 11/)).toBeVisible();
 
   await message(page, /Vi ses klokken 11/).press("Enter");
-  await page.getByRole("menuitem", { name: "Slet" }).press("Enter");
+  await choose("Slet");
   await page.getByRole("alertdialog").getByRole("button", { name: "Slet" }).click();
   await expect(message(page, /Vi ses klokken 11/)).toBeHidden();
   expect(stored(server, GROUP)).not.toContain("Vi ses klokken 11");

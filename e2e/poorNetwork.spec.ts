@@ -51,7 +51,14 @@ test("what wasn't sent is told after its window was closed", async ({ page, serv
   await sheet.getByRole("textbox", { name: "Tilføj en besked (valgfrit)" }).fill("Se lige her");
   await sheet.getByRole("button", { name: "Send", exact: true }).click();
   await page.keyboard.press("Escape");
-  await expect(page.getByRole("alertdialog")).toContainText("Se lige her");
+  const alert = page.getByRole("alertdialog");
+  await expect(alert).toContainText("Se lige her");
+  await alert.getByRole("button", { name: "Luk" }).click();
+  await button(page, "Del opslaget").last().click();
+  await button(page, "Send som besked").click();
+  await expect(sheet.getByRole("textbox", { name: "Tilføj en besked (valgfrit)" })).toHaveValue(
+    "Se lige her",
+  );
 });
 
 test("an unfinished answer comes back as one", async ({ page, server, signIn }) => {

@@ -267,6 +267,12 @@ test("the people whom a mention may mean leave the tools free, and go by a press
   page,
   signIn,
 }) => {
+  let editorComes = () => {};
+  const coming = new Promise<void>((resolve) => (editorComes = resolve));
+  await page.route(/FormattedEditor/, async (route) => {
+    await coming;
+    await route.continue();
+  });
   await signIn(COMPOSER);
   const people = page.getByRole("group", { name: "Forslag til personer" });
   for (const close of [
@@ -277,6 +283,8 @@ test("the people whom a mention may mean leave the tools free, and go by a press
     },
   ]) {
     await button(page, "Nævn nogen").click();
+    // The first press waits for it.
+    editorComes();
     await expect(people).toBeVisible();
     // Whatever lay over the button would take this press.
     await button(page, "Fed").click({ trial: true });

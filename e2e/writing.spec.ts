@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { BOTH_TRIES, expect, openLink, shown, stepBack, test } from "./client";
+import { BOTH_TRIES, expect, openDiscussion, openLink, shown, stepBack, test } from "./client";
 
 const POST = "/grupper/faelleshaven/opslag/3000";
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
@@ -112,14 +112,13 @@ test("what is sent by another try from elsewhere doesn't stand there to be sent 
   signIn,
 }) => {
   await signIn("/begivenheder/501");
-  const discussion = page.getByRole("link", { name: /^Diskussion/ });
-  await discussion.click();
+  await openDiscussion(page);
   await field(page, "Skriv noget…").fill("Jeg tager kage med.");
   server.faults.add({ method: "POST", path: /\/posts$/, delayMs: 400, status: 500, times: BOTH_TRIES });
   await button(page, "Send opslag").click();
   await stepBack(page);
   await page.getByRole("alertdialog").getByRole("button", { name: "Prøv igen" }).click();
-  await discussion.click();
+  await openDiscussion(page);
   await expect(shown(page, "Jeg tager kage med.")).toBeVisible();
   await expect(field(page, "Skriv noget…")).toHaveValue("");
 });

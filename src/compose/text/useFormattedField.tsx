@@ -49,17 +49,29 @@ export function useFormattedField({
   });
   const linkAtCaret = useRef<TextStretch>(null);
   const isTouched = useRef(false);
+  /** What was pressed before the editor was there: a browser gets it over the network. */
+  const early = useRef<((editor: FormattedField) => void)[]>([]);
 
   useEffect(() => {
     if (!field) return;
     const html = content.allowEveryone(!noAll);
     if (html !== null) field.setHtml(html);
   }, [content, field, noAll]);
+  useEffect(() => {
+    if (!field) return;
+    // In a browser, the editor takes its first text right after it has come, and whatever it has by then is gone.
+    const timer = setTimeout(() => early.current.splice(0).forEach((press) => press(field)));
+    return () => clearTimeout(timer);
+  }, [field]);
 
-  const show = (shown: { html: string; caret: number } | null) => {
+  const onceThere = (press: (editor: FormattedField) => void) => {
+    if (field) press(field);
+    else early.current.push(press);
+  };
+  const show = (shown: { html: string; caret: number } | null, editor = field) => {
     if (!shown) return;
-    field?.setHtml(shown.html);
-    field?.select(shown.caret, shown.caret);
+    editor?.setHtml(shown.html);
+    editor?.select(shown.caret, shown.caret);
   };
   const takeHtml = useLatest((html: string) => {
     if (!isTouched.current && !noAll) return content.beganWith(html);
@@ -67,25 +79,26 @@ export function useFormattedField({
     if (changed) onChange(changed);
     show(content.endList() ?? content.dropUnsendable());
   });
-  const insert = (piece: string) => {
-    isTouched.current = true;
-    if (field) show(content.insert(piece));
-  };
-  const startMention = () => {
-    field?.focus();
-    field?.startMention(content.isBehindWord());
-  };
-  const press = (tool: ToolId) => {
-    if (!field) return;
+  const insert = (piece: string) =>
+    onceThere((editor) => {
+      isTouched.current = true;
+      show(content.insert(piece), editor);
+    });
+  const startMention = () =>
+    onceThere((editor) => {
+      editor.focus();
+      editor.startMention(content.isBehindWord());
+    });
+  const press = (tool: ToolId, editor: FormattedField) => {
     isTouched.current = true;
     if (tool === "heading") {
-      field.toggle(OTHER_HEADINGS.find((level) => formats.active.has(level)) ?? "h2");
+      editor.toggle(OTHER_HEADINGS.find((level) => formats.active.has(level)) ?? "h2");
     } else if (tool !== "link") {
-      field.toggle(tool);
+      editor.toggle(tool);
     } else if (toLink) {
       setToLink(null);
     } else if (formats.active.has("link") && linkAtCaret.current) {
-      field.removeLink(linkAtCaret.current.start, linkAtCaret.current.end);
+      editor.removeLink(linkAtCaret.current.start, linkAtCaret.current.end);
     } else {
       const { end, text } = selection.current;
       // A link holds one line: over several, it would take their place.
@@ -171,7 +184,7 @@ export function useFormattedField({
         <FormatRow
           active={toolsOf(toLink ? [...formats.active, "link"] : formats.active)}
           blocked={toolsOf([...formats.blocked].filter((format) => BLOCKABLE.has(format)))}
-          onPress={press}
+          onPress={(tool) => onceThere((editor) => press(tool, editor))}
           style={rowStyle}
           height={toolHeight}
         />

@@ -24,6 +24,10 @@ import { usePagedList, type MoreProps } from "@/ui/lists/usePagedList";
 
 type Shown = "going" | "interested";
 
+const ROW = 48;
+/** What stands below so many isn't on the screen yet. */
+const MOST_AWAITED = 12;
+
 interface Props {
   event: EventRecord;
   onOpenPath: (path: string) => void;
@@ -78,7 +82,7 @@ function People({ event, shown, onOpenPath }: Pick<Props, "event" | "onOpenPath"
   const hidden = attendeesHidden(event);
   const attendees = useAttendees(event.id, shown, !hidden);
   const { error } = attendees;
-  const { items, instead, footer } = usePagedList(attendees, {
+  const { show, items, instead, footer } = usePagedList(attendees, {
     inline: true,
     empty: (
       <Text style={[styles.note, { color: theme.muted }]}>
@@ -90,8 +94,11 @@ function People({ event, shown, onOpenPath }: Pick<Props, "event" | "onOpenPath"
   if (hidden || (error instanceof ApiError && attendeesRefused(error.status))) {
     return <Text style={[styles.note, { color: theme.muted }]}>{attendeesForInvited}</Text>;
   }
+  // Their number is known before they are: when they come, they push nothing from under the finger.
+  const { goingCount, interestedCount } = event.rsvpSummary;
+  const awaited = Math.min(shown === "going" ? goingCount : interestedCount, MOST_AWAITED);
   return (
-    <View>
+    <View style={!show && { minHeight: awaited * ROW }}>
       {items.map(({ user }) => (
         <View key={user.id} style={styles.row}>
           <Pressable
@@ -140,7 +147,7 @@ function RemoveAttendeeButton({ user, onPress }: { user: Person; onPress: () => 
 
 const styles = StyleSheet.create({
   switch: { marginHorizontal: 0, marginVertical: 0 },
-  row: { flexDirection: "row", alignItems: "center", gap: 10, minHeight: 48 },
+  row: { flexDirection: "row", alignItems: "center", gap: 10, minHeight: ROW },
   person: { flex: 1, flexDirection: "row", alignItems: "center", gap: 10, minHeight: 44 },
   remove: { width: 44, height: 44, borderRadius: 22, alignItems: "center", justifyContent: "center" },
   pressed: { opacity: 0.7 },

@@ -140,7 +140,8 @@ function useDecisions(eventId: number, onDone: () => void) {
         setNotice(request.decision === "approve" ? t.approvedN(approved) : t.declinedN(declined));
       };
       setNotice(null);
-      void submit(name, decide, (reason) => decisionErrorText(reason, locale));
+      const written = request.decision === "decline" ? request.message : undefined;
+      void submit(name, decide, (reason) => decisionErrorText(reason, locale), written);
     },
   };
 }

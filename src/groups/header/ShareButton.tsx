@@ -4,16 +4,9 @@ import { useNewInviteLink } from "@/profile/invite/useNewInviteLink";
 import { copyText } from "@/platform/clipboard";
 import { shareText } from "@/platform/share";
 import { SendPostSheet } from "@/posts/menus/SendPostSheet";
-import { shareMessage } from "@/posts/menus/shareLink";
 import { postMessages } from "@/posts/postMessages";
-import { useApi } from "@/session/api/ApiContext";
-import { keptSend } from "@/session/api/keptSend";
 import { serverMessage } from "@/session/api/serverMessage";
-import { conversationsKey } from "@/session/cache/keys";
-import { queryClient } from "@/session/cache/queryClient";
 import { KAVRO_URL } from "@/session/config";
-import { sendFirstMessage } from "@/session/firstMessage";
-import type { Person } from "@/session/records";
 import { useMe } from "@/shell/useShell";
 import { IconButton } from "@/ui/controls/IconButton";
 import { ShareIcon } from "@/ui/icons/ShareIcon";
@@ -28,7 +21,6 @@ import type { GroupReference } from "../records";
 /** Offers the ways to share a group's link, and to invite others to the service with it. */
 export function ShareButton({ group: { id, slug, name } }: { group: GroupReference }) {
   const theme = useTheme();
-  const api = useApi();
   const showActions = useActionSheet();
   const showToast = useToast();
   const me = useMe();
@@ -48,12 +40,6 @@ export function ShareButton({ group: { id, slug, name } }: { group: GroupReferen
   const shareElsewhere = () => {
     shareText(link, name).catch(() => {});
   };
-  const sendTo = async (person: Person, note: string) => {
-    const memory = keptSend(`share:${person.id}:${link}`);
-    await sendFirstMessage(api, { people: [person.id], text: shareMessage(link, note) }, memory);
-    void queryClient.invalidateQueries({ queryKey: conversationsKey });
-    showToast(t.sentTo(person.name ?? ""));
-  };
 
   const actions: AppSheetAction[] = [
     { text: t.copyLink, icon: "link-outline", onPress: copy },
@@ -66,13 +52,7 @@ export function ShareButton({ group: { id, slug, name } }: { group: GroupReferen
       <IconButton label={shareGroup} onPress={() => showActions(shareGroup, actions)}>
         <ShareIcon size={18} color={theme.text} />
       </IconButton>
-      <SendPostSheet
-        open={sending}
-        groupSlug={slug}
-        isPublic
-        onClose={() => setSending(false)}
-        onSend={sendTo}
-      />
+      <SendPostSheet open={sending} groupSlug={slug} isPublic link={link} onClose={() => setSending(false)} />
     </>
   );
 }

@@ -7,12 +7,7 @@ import { openComposer } from "@/posts/openComposer";
 import { postMessages, type ModerationMode, type PostAction } from "@/posts/postMessages";
 import type { Post } from "@/posts/records";
 import { useApi } from "@/session/api/ApiContext";
-import { keptSend } from "@/session/api/keptSend";
 import { NoLongerWanted } from "@/session/api/NoLongerWanted";
-import { conversationsKey } from "@/session/cache/keys";
-import { queryClient } from "@/session/cache/queryClient";
-import { sendFirstMessage } from "@/session/firstMessage";
-import type { Person } from "@/session/records";
 import { useSelfId } from "@/session/useSelfId";
 import { useConfirm } from "@/ui/sheets/useConfirm";
 import { useT } from "@/ui/text/localisation";
@@ -25,7 +20,7 @@ import { GroupPickSheet } from "./GroupPickSheet";
 import { isEventPost, menuItems } from "./menuItems";
 import { ModerationSheet } from "./ModerationSheet";
 import { SendPostSheet } from "./SendPostSheet";
-import { shareLink, shareMessage } from "./shareLink";
+import { shareLink } from "./shareLink";
 import { ShareSheet } from "./ShareSheet";
 import { useAddToDocuments } from "./useAddToDocuments";
 
@@ -103,12 +98,6 @@ export function PostSheets({ post, open, onClose, reported, ...props }: PostShee
 
   const link = shareLink(post);
   const sharesInside = !isEventPost(post);
-  const sendTo = async (person: Person, note: string) => {
-    const memory = keptSend(`share:${person.id}:${link}`);
-    await sendFirstMessage(api, { people: [person.id], text: shareMessage(link, note) }, memory);
-    void queryClient.invalidateQueries({ queryKey: conversationsKey });
-    toast(t.sentTo(person.name ?? ""));
-  };
   return (
     <>
       <ActionsSheet
@@ -144,8 +133,8 @@ export function PostSheets({ post, open, onClose, reported, ...props }: PostShee
         open={sending}
         groupSlug={post.group.slug}
         isPublic={post.isPublic}
+        link={link}
         onClose={() => setSending(false)}
-        onSend={sendTo}
       />
     </>
   );

@@ -9,10 +9,16 @@ import { RecipientField } from "@/messages/recipients/RecipientField";
 import { recipientSearchMessages } from "@/messages/recipients/recipientSearchMessages";
 import { Footing } from "@/platform/presses/Footing";
 import { postMessages } from "@/posts/postMessages";
+import { useApi } from "@/session/api/ApiContext";
+import { keptSend } from "@/session/api/keptSend";
+import { conversationsKey } from "@/session/cache/keys";
+import { queryClient } from "@/session/cache/queryClient";
+import { sendFirstMessage } from "@/session/firstMessage";
 import type { Person } from "@/session/records";
 import { useSelfId } from "@/session/useSelfId";
 import { Button } from "@/ui/controls/Button";
 import { TextField } from "@/ui/controls/TextField";
+import { useKeptText } from "@/ui/forms/useKeptText";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { Sheet } from "@/ui/sheets/Sheet";
 import { ErrorLine } from "@/ui/ErrorLine";
@@ -22,7 +28,9 @@ import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
+import { useToast } from "@/ui/toast";
 import { postIsPublic } from "./postIsPublic";
+import { shareMessage } from "./shareLink";
 import { SheetHeading } from "./SheetHeading";
 
 interface SendPostSheetProps {
@@ -30,23 +38,24 @@ interface SendPostSheetProps {
   groupSlug: string;
   /** What is sent opens for everybody, and not only for the group's members. */
   isPublic: boolean;
+  link: string;
   onClose: () => void;
-  /** Fails when the message wasn't sent: the sheet then says so, and keeps what was chosen and written. */
-  onSend: (person: Person, note: string) => Promise<void>;
 }
 
 /** Sends a link to one person, with a few words if the user has some. */
 export function SendPostSheet({ open, ...props }: SendPostSheetProps) {
   const t = useT(postMessages);
   return (
-    <Sheet open={open} onClose={props.onClose} holdsText maxHeightRatio={0.85}>
+    <Sheet open={open} onClose={props.onClose} maxHeightRatio={0.85}>
       <SheetHeading>{t.sendAsMessage}</SheetHeading>
       {open && <SendForm {...props} />}
     </Sheet>
   );
 }
 
-function SendForm({ groupSlug, isPublic, onClose, onSend }: Omit<SendPostSheetProps, "open">) {
+function SendForm({ groupSlug, isPublic, link, onClose }: Omit<SendPostSheetProps, "open">) {
+  const api = useApi();
+  const toast = useToast();
   const t = useT(postMessages);
   const { messageNotSent } = useT(dmMessages);
   const notSent = () => messageNotSent;
@@ -56,10 +65,14 @@ function SendForm({ groupSlug, isPublic, onClose, onSend }: Omit<SendPostSheetPr
   const { data: group } = useGroup(groupSlug);
   const [person, setPerson] = useState<Person | null>(null);
   const [query, setQuery] = useState("");
-  const [note, setNote] = useState("");
+  const note = useKeptText(`note:${link}`);
 
   const send = async (to: Person) => {
-    await onSend(to, note);
+    const message = { people: [to.id], text: shareMessage(link, note.text) };
+    await sendFirstMessage(api, message, keptSend(`share:${to.id}:${link}`));
+    note.drop();
+    void queryClient.invalidateQueries({ queryKey: conversationsKey });
+    toast(t.sentTo(to.name ?? ""));
     // The user may have closed it meanwhile, and opened another.
     if (isShown()) onClose();
   };
@@ -87,8 +100,8 @@ function SendForm({ groupSlug, isPublic, onClose, onSend }: Omit<SendPostSheetPr
       <View style={styles.foot}>
         <TextField
           multiline
-          value={note}
-          onChangeText={setNote}
+          value={note.text}
+          onChangeText={note.change}
           placeholder={t.sendNote}
           aria-label={t.sendNote}
           style={styles.note}
@@ -98,7 +111,7 @@ function SendForm({ groupSlug, isPublic, onClose, onSend }: Omit<SendPostSheetPr
           label={sendLabel}
           disabled={!person}
           busy={running !== null}
-          onPress={() => person && void submit("save", () => send(person), notSent, note)}
+          onPress={() => person && void submit("save", () => send(person), notSent, note.text)}
         />
       </View>
     </>

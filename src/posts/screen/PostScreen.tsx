@@ -2,8 +2,8 @@ import { Stack, useIsFocused, useNavigation } from "expo-router";
 import { useGroup } from "@/groups/queries";
 import { useCardActions } from "@/posts/card/cardActions";
 import { postMessages } from "@/posts/postMessages";
-import { isGone } from "@/posts/thread/isGone";
 import { usePost } from "@/posts/thread/queries";
+import { answeredWith } from "@/session/api/ApiError";
 import { useOffline } from "@/session/useAuth";
 import { useMarkOpenedRead } from "@/shell/useMarkOpenedRead";
 import { LoadFailed, type LoadFailedAnswer } from "@/ui/panels/LoadFailed";
@@ -34,7 +34,7 @@ export function PostScreen({ id, slug, commentIds = [], focusComposer = false }:
   const { show, fade } = useLoadGate(post !== undefined || !isLoading);
 
   const content = () => {
-    const gone = isGone(error);
+    const gone = answeredWith(error, 403, 404, 410);
     if (post && !gone && show) {
       return (
         <PostThread

@@ -6,7 +6,6 @@ import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { groupAddress } from "@/groups/groupAddress";
 import { useGroup } from "@/groups/queries";
 import { Pressable } from "@/platform/Pressable";
-import { GONE } from "@/posts/thread/isGone";
 import { useApi } from "@/session/api/ApiContext";
 import { hrefFor } from "@/shell/paths";
 import { HeaderStart } from "@/ui/headers/HeaderStart";
@@ -120,13 +119,13 @@ function Loaded({ ready, error, onRetry, gone, failed, children }: LoadedProps) 
       </Arrive>
     );
   }
-  const answers = Object.fromEntries(GONE.map((status) => [status, { title: gone }]));
+  const answer = { title: gone };
   return (
     <LoadFailed
       error={error}
       onRetry={onRetry}
       failed={{ title: failed }}
-      answers={answers}
+      answers={{ 403: answer, 404: answer, 410: answer }}
       background={ground}
     />
   );
