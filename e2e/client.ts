@@ -100,7 +100,12 @@ export async function swipe(page: Page, row: Locator): Promise<void> {
 /** From the page of an event to which more people come than one page holds: what stands below them moves as they come. */
 export async function openDiscussion(page: Page): Promise<void> {
   await expect(page.getByRole("button", { name: "Vis flere" })).toBeVisible();
-  await page.getByRole("link", { name: /^Diskussion/ }).click();
+  const isOpen = page.getByRole("heading", { name: "Diskussion", exact: true });
+  // What is read again on the way back may still push the link away between press and release.
+  await expect(async () => {
+    if (!(await isOpen.isVisible())) await page.getByRole("link", { name: /^Diskussion/ }).click();
+    await expect(isOpen).toBeVisible({ timeout: 2000 });
+  }).toPass();
 }
 
 /** By the button in the header. */

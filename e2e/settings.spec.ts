@@ -233,7 +233,12 @@ test("an identity check is left, refused, passed and taken back", async ({ page,
   const broker = page.frameLocator("dialog iframe");
   const check = async (answer: string) => {
     await button(page, "Verificér med MitID").click();
-    await broker.getByRole("button", { name: answer }).click();
+    const frame = page.locator("dialog iframe");
+    // Chromium drops what is pressed in a foreign frame that has only just come.
+    await expect(async () => {
+      if (await frame.isVisible()) await broker.getByRole("button", { name: answer }).click();
+      await expect(frame).toBeHidden({ timeout: 1000 });
+    }).toPass();
   };
   await check("Afbryd");
   await expect(button(page, "Verificér med MitID")).toBeEnabled();

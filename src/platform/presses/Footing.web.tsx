@@ -32,9 +32,10 @@ function noteScroll({ target }: Event): void {
 /** Something moves when what is above it comes, goes or changes its size. */
 function noteTops(): void {
   for (const [element, before] of tops) {
+    // On a screen that isn't shown, nobody sees what moves, and asking would have it laid out. It is noted later.
+    if (!element.checkVisibility()) continue;
     const top = element.offsetTop;
-    // On a screen that isn't shown, nobody sees what moves. It is noted when the screen is back.
-    if (top === before || !element.checkVisibility()) continue;
+    if (top === before) continue;
     tops.set(element, top);
     if (before !== null) hasMoved(element, top - before - keptInSight(element), steadyNow());
   }
