@@ -19,12 +19,17 @@ export function EndNear({ onNear }: { onNear: () => void }) {
   const { height } = useWindowSize();
   const tell = useLatest(onNear);
   useEffect(() => {
+    let before: number | null = null;
     const look = () =>
-      // What isn't shown has no width.
       placeOnScreen(end.current, ({ y, width }) => {
-        if (width > 0 && y < NEAR_SCREENS * height) tell();
+        // What isn't shown has no width.
+        if (width === 0 || y >= NEAR_SCREENS * height) return;
+        // Rows that are drawn by now push it further down.
+        if (y === before) return tell();
+        before = y;
+        timer = setTimeout(look, DRAWN_AFTER_MS);
       });
-    const timer = setTimeout(look, DRAWN_AFTER_MS);
+    let timer = setTimeout(look, DRAWN_AFTER_MS);
     return () => clearTimeout(timer);
   }, [height, tell]);
   return <View ref={end} collapsable={false} />;
