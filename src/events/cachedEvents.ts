@@ -5,7 +5,7 @@ import { eventKey } from "./keys";
 import type { EventRecord } from "./records";
 
 /** What every copy of an event has that is drawn with its answers: also the card on the post that announces it. */
-export type EventCopy = Pick<EventRecord, "id" | "rsvpSummary" | "myRsvp">;
+type EventCopy = Pick<EventRecord, "id" | "rsvpSummary" | "myRsvp">;
 
 export function isEventCopy(id: number) {
   return (value: object): value is EventCopy => "id" in value && value.id === id && "myRsvp" in value;

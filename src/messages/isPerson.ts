@@ -6,5 +6,6 @@ export const isPerson = recordOf<Person>({
   id: isNumber,
   name: orNull(isText),
   avatar: recordOf({ small: isText, medium: isText, large: isText }),
-  isBot: isOn,
+  // Not every answer says it of people.
+  isBot: (value): value is boolean => value === undefined || isOn(value),
 });

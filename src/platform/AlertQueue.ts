@@ -19,7 +19,7 @@ export interface DialogEnd {
 }
 
 /** Puts a question above everything, in the place of one that stands. Returns the way to take it away, where there is one. */
-export type OpenDialog = (question: Question, end: DialogEnd) => () => void;
+type OpenDialog = (question: Question, end: DialogEnd) => () => void;
 
 /** All that a sign-out breaks off has failed by then. */
 const HUSH_MS = 1000;

@@ -37,7 +37,7 @@ export interface Written<More extends object> {
 }
 
 /** One that couldn't be sent, and waits for another try. */
-export interface Unsent<More extends object> {
+interface Unsent<More extends object> {
   written: Written<More>;
   problem: unknown;
 }

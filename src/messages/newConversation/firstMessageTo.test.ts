@@ -1,3 +1,4 @@
+import { isPerson } from "../isPerson";
 import { setOwner } from "@/session/cache/ownedFiles";
 import { forgetEverything } from "@/session/cache/wipe";
 import { messageIn } from "../messageIn";
@@ -26,4 +27,14 @@ test("what was begun moves into the conversation, unless something stands there 
   });
   moveInto(12, writing);
   expect(texts()).toEqual(["Se her", ""]);
+});
+
+test("a draft keeps people of whom the server hasn't said whether they are bots", () => {
+  const avatar = { small: "s", medium: "m", large: "l" };
+  expect(
+    [
+      { id: 7, name: "Jonas", avatar },
+      { id: 7, name: "Jonas" },
+    ].map(isPerson),
+  ).toEqual([true, false]);
 });
