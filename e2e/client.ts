@@ -113,4 +113,16 @@ export async function stepBack(page: Page): Promise<void> {
   await page.getByRole("button", { name: "Tilbage" }).click();
 }
 
+/** The phone is put away, and taken up again after some hours. Its `clock` has to be installed before. */
+export async function putAway(page: Page, hours: number): Promise<void> {
+  const turn = (state: string) =>
+    page.evaluate((visibility) => {
+      Object.defineProperty(document, "visibilityState", { configurable: true, get: () => visibility });
+      document.dispatchEvent(new Event("visibilitychange"));
+    }, state);
+  await turn("hidden");
+  await page.clock.fastForward(hours * 3_600_000);
+  await turn("visible");
+}
+
 export { expect };

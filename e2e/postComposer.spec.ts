@@ -1,7 +1,7 @@
 import type { Locator, Page } from "@playwright/test";
 import type { FeedEntry } from "@/posts/records";
 import type { LocalServer } from "../local-server/startLocalServer";
-import { expect, loseNetworkAt, shown, stepBack, test } from "./client";
+import { expect, loseNetworkAt, putAway, shown, stepBack, test } from "./client";
 
 const COMPOSER = "/skriv?slug=faelleshaven";
 const body = (page: Page) => page.getByRole("textbox", { name: "Skriv et opslag" });
@@ -167,11 +167,12 @@ test("every way out asks about what was written, and a draft waits in its group"
   await expect(shown(page, "Hvem har en trillebør?")).toBeHidden();
 });
 
-test("an edit changes a post's text and files, and leaves its poll alone", async ({
+test("an edit changes a post's text and files, and leaves its poll alone, also when others comment meanwhile", async ({
   page,
   server,
   signIn,
 }) => {
+  await page.clock.install();
   const token = server.accounts.signIn(server.accounts.maja);
   const api = (path: string, data?: object) =>
     page.request.fetch(`${server.url}/api/v1${path}`, {
@@ -202,6 +203,8 @@ test("an edit changes a post's text and files, and leaves its poll alone", async
   await page.keyboard.type(" og der");
   await expect(button(page, "Afstemning")).toBeHidden();
   await button(page, "Fjern billede 1").click();
+  await api(`/posts/${id}/comments`, { bodyMarkdown: "Ja", attachments: [] });
+  await putAway(page, 1);
 
   await button(page, "Luk").click();
   await button(page.getByRole("alertdialog"), "Fortsæt med at skrive").click();
@@ -222,6 +225,31 @@ test("an edit changes a post's text and files, and leaves its poll alone", async
     attachments: [{ uploadId: 2 }],
     polls: [{ name: "Hvem?" }],
   });
+});
+
+test("an anonymous post that couldn't be published stays so, with the word that its writer typed on", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn(COMPOSER);
+  await body(page).click();
+  await page.keyboard.type("Jeg har det svært");
+  const anonymous = page.getByRole("switch");
+  await anonymous.click();
+  const busy = server.faults.add({ method: "POST", path: /\/posts$/, status: 503, delayMs: 1000 });
+  await button(page, "Slå op").click();
+  // A keyboard's last word: no finger reaches the form now.
+  await body(page).focus();
+  await page.keyboard.press("Control+End");
+  await page.keyboard.type(" lige nu");
+  await expect(button(page, "Slå op")).toBeEnabled();
+  await expect(anonymous).toBeChecked();
+  busy();
+  await button(page, "Slå op").click();
+  await expect(shown(page, "Jeg har det svært lige nu")).toBeVisible();
+  const bodies = asked(server).map((request) => request.body);
+  expect(bodies).toEqual(bodies.map(() => expect.objectContaining({ isAnonymous: true })));
 });
 
 test("the text goes on behind a link, and shows of what is pasted only what will be sent", async ({

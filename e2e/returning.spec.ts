@@ -1,17 +1,4 @@
-import type { Page } from "@playwright/test";
-import { expect, shown, test } from "./client";
-
-/** The phone is put away, and taken up again after some hours. */
-async function putAway(page: Page, hours: number): Promise<void> {
-  const turn = (state: string) =>
-    page.evaluate((visibility) => {
-      Object.defineProperty(document, "visibilityState", { configurable: true, get: () => visibility });
-      document.dispatchEvent(new Event("visibilitychange"));
-    }, state);
-  await turn("hidden");
-  await page.clock.fastForward(hours * 3_600_000);
-  await turn("visible");
-}
+import { expect, putAway, shown, test } from "./client";
 
 test("who takes the phone up again after hours sees what is true by then", async ({ page, signIn }) => {
   await page.clock.install();

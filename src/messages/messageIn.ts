@@ -1,6 +1,12 @@
+import { toMarkdown } from "@/compose/text/mentions";
+import { writtenText } from "@/compose/composer/writtenText";
+import type { Edit } from "@/compose/writing/Edit";
+import { editsOf } from "@/compose/writing/editsOf";
 import { writingsOf } from "@/compose/writing/writingsOf";
 import type { Writing, WritingKind } from "@/compose/writing/Writing";
 import { isNumber, isOn, isText, orNull, recordOf } from "@/ui/forms/draftValues";
+import { textToEdit } from "./conversation/textToEdit";
+import type { Message } from "./records";
 import { isPerson } from "./isPerson";
 import type { AnsweredMessage } from "./viewRecords";
 
@@ -32,7 +38,11 @@ const writings = writingsOf(MESSAGE);
 /** The message that is being written in a conversation. */
 export const messageIn = (conversation: number): MessageWriting => writings(`message:${conversation}`);
 
-const edits = writingsOf({ ...MESSAGE, stays: true });
-
 /** The new text of a message that was sent. */
-export const editOf = (message: number): MessageWriting => edits(`message:edit:${message}`);
+export type MessageEdit = Edit<object, { bodyMarkdown: string }>;
+
+export const { begin: editOf } = editsOf<Message, object, { bodyMarkdown: string }>({
+  fill: (message) => ({ content: textToEdit(message), files: [] }),
+  say: ({ content }) => ({ bodyMarkdown: toMarkdown(writtenText(content.text), content.mentions) }),
+  key: ({ id }) => `message:edit:${id}`,
+});

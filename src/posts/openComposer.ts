@@ -14,7 +14,10 @@ let openedAt = -Infinity;
 export function openComposer(request: ComposerRequest, now = steadyNow()): void {
   if (now - openedAt < ONCE_IN_MS) return;
   openedAt = now;
-  if (request.mode === "create" && request.text) addText(postIn(request.slug), request.text);
+  if (request.mode === "create" && request.text) {
+    const { slug, text } = request;
+    postIn(slug).writeOn(() => addText(postIn(slug), text));
+  }
   const post = request.mode === "edit" ? `&postId=${request.postId}` : "";
   router.push(`/skriv?slug=${encoded(request.slug)}${post}`);
 }
@@ -25,7 +28,7 @@ export function composerClosed(): void {
 }
 
 function addText(writing: PostWriting, added: string): void {
-  const { text } = writing.state.get().content;
+  const { text } = writing.state.get().field.content;
   if (text.includes(added)) return;
   const before = text.trim() ? `${text.trimEnd()}\n\n` : "";
   writing.change({ text: `${before}${added} ` });

@@ -1,6 +1,5 @@
 import { createDemo } from "@/demo/createDemo";
 import { createApi } from "@/session/api/createApi";
-import { createSendMemory } from "@/session/api/sendOnce";
 import type { Comment, PostChange } from "./records";
 import { saveText } from "./saveText";
 
@@ -24,8 +23,7 @@ test.each<[Partial<PostChange>, Partial<PostChange>, PostChange]>([
   const { id } = (await api.createComment(3000, { bodyMarkdown: "En stige", attachments: files }, "key"))
     .data;
   await api.updatePost(id, { ...began, ...elsewhere });
-  const edited = (["bodyMarkdown", "attachments"] as const).filter((field) => field in change);
-  await saveText(api, { id, wanted: { ...began, ...change }, edited, files, memory: createSendMemory() });
+  await saveText(api, id, { wanted: { ...began, ...change }, begin: () => [began] });
   const { bodyMarkdown, attachments } = (await api.post<Comment>(id)).data ?? {};
   expect({ bodyMarkdown, attachments: attachments?.map(({ uploadId }) => ({ uploadId })) }).toEqual(expected);
 });

@@ -1,56 +1,43 @@
+import type { Change } from "@/compose/writing/Edit";
 import type { Api } from "@/session/api/createApi";
-import { mayHaveArrived } from "@/session/api/mayHaveArrived";
-import type { SendMemory } from "@/session/api/sendOnce";
 import { twice } from "@/session/api/twice";
 import { onNewest } from "@/ui/forms/onNewest";
-import type { Comment, Post, PostChange, UploadReference } from "./records";
+import { sameValue } from "@/ui/forms/sameValue";
+import { closedPreview } from "./closedPreview";
+import type { Comment, Post, UploadReference } from "./records";
 
-interface TextEdit {
-  id: number;
-  /** All that it says now. */
-  wanted: PostChange;
-  /** What of that its writer has changed. */
-  edited: readonly (keyof PostChange)[];
-  /** The files that it had. */
-  files: UploadReference[];
-  memory: SendMemory;
+/** What the form of a post or comment says, as far as it can be changed. */
+export interface PostText {
+  bodyMarkdown: string;
+  attachments: readonly UploadReference[];
+  /** The link whose preview its writer has closed. */
+  dismissed?: string | null;
 }
 
 /**
  * Saves what its writer has changed of a post or comment. The server takes text and files together: what they haven't
- * changed goes along as it stands by now, since they may have changed it on another phone. Null when there is nothing to
- * save.
+ * changed goes along as it stands by now, since they may have changed it on another phone.
  */
 export async function saveText<Saved extends Post | Comment>(
   api: Pick<Api, "post" | "updatePost">,
-  { id, wanted, edited, files, memory }: TextEdit,
+  id: number,
+  { wanted, begin }: Change<PostText>,
 ): Promise<Saved | null> {
-  const before = memory.get();
-  /** It may be there although no answer came, and says something else by now. */
-  const unanswered: Partial<PostChange> = before ? JSON.parse(before.content) : {};
-  const isMeant = (field: keyof PostChange) => edited.includes(field) || field in unanswered;
-  if (edited.length === 0 && !before) return null;
-
   const { data: newest } = await twice(() => api.post<Saved>(id));
-  const there: PostChange = {
-    bodyMarkdown: newest?.bodyMarkdown ?? wanted.bodyMarkdown,
-    attachments: newest?.attachments.map(({ uploadId }) => ({ uploadId })) ?? files,
-  };
-  const change: Partial<PostChange> = {};
-  if (isMeant("bodyMarkdown")) change.bodyMarkdown = wanted.bodyMarkdown;
-  if (isMeant("dismissedLinkPreviewUrl")) change.dismissedLinkPreviewUrl = wanted.dismissedLinkPreviewUrl;
-  if (isMeant("attachments")) {
-    const known = [files, unanswered.attachments ?? files];
-    change.attachments = onNewest(wanted.attachments, there.attachments, known);
-  }
-
-  memory.set({ content: JSON.stringify(change), key: "", at: Date.now() });
-  try {
-    const { data } = await api.updatePost<Saved>(id, { ...there, ...change });
-    memory.set(null);
-    return data;
-  } catch (error) {
-    if (!mayHaveArrived(error)) memory.set(before);
-    throw error;
-  }
+  const known = begin();
+  const isChanged = (field: keyof PostText) => !known.every((one) => sameValue(one[field], wanted[field]));
+  const attachments = newest?.attachments.map(({ uploadId }) => ({ uploadId })) ?? wanted.attachments;
+  const lists = known.map((one) => one.attachments);
+  const text = isChanged("bodyMarkdown") ? null : newest?.bodyMarkdown;
+  const bodyMarkdown = text ?? wanted.bodyMarkdown;
+  const { data } = await api.updatePost<Saved>(id, {
+    bodyMarkdown,
+    attachments: [
+      ...(isChanged("attachments") ? onNewest(wanted.attachments, attachments, lists) : attachments),
+    ],
+    ...(isChanged("dismissed") && {
+      dismissedLinkPreviewUrl: closedPreview(bodyMarkdown, wanted.dismissed ?? null),
+    }),
+  });
+  return data;
 }

@@ -25,14 +25,30 @@ export function createStore<Value>(first: Value): Store<Value> {
   };
 }
 
+/** A store that is only read. */
+export type Readable<Value> = Pick<Store<Value>, "get" | "onChange">;
+
+/** Resolves once the store's value passes the test. */
+export function until<Value>({ get, onChange }: Readable<Value>, passes: (value: Value) => boolean) {
+  return new Promise<void>((resolve) => {
+    const look = () => {
+      if (!passes(get())) return;
+      stop();
+      resolve();
+    };
+    const stop = onChange(look);
+    look();
+  });
+}
+
 /** The store's value; a change draws the component anew. */
-export function useStore<Value>({ get, onChange }: Store<Value>): Value {
+export function useStore<Value>({ get, onChange }: Readable<Value>): Value {
   return useSyncExternalStore(onChange, get, get);
 }
 
 /** What is selected of the store's value; only a change of that draws the component anew. */
 export function useStorePart<Value, Part>(
-  { get, onChange }: Store<Value>,
+  { get, onChange }: Readable<Value>,
   select: (value: Value) => Part,
 ): Part {
   const read = () => select(get());

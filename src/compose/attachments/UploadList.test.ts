@@ -146,25 +146,6 @@ test("a removed file's upload ends, and nothing is heard of it again", async () 
   expect(error()).toBeNull();
 });
 
-test("drafts that an edit put aside go on uploading, unless the user starts anew", async () => {
-  const { add, drafts, upload, list } = openList();
-  await add(file("a"), file("b"), file("c"), file("d"));
-  const aside = drafts();
-  list.replace([]);
-  await upload(2).succeed(3);
-  await upload(3).fail();
-  list.replace(aside);
-  expect(drafts().slice(2)).toMatchObject([{ uploadId: 3 }, { failed: true }]);
-  await upload(0).succeed(1);
-  expect(drafts()[0]).toMatchObject({ uploadId: 1, failed: false });
-
-  const [, second] = drafts();
-  if (second) list.retry(second);
-  await upload(1).fail();
-  await upload(4).succeed(2);
-  expect(drafts()[1]).toMatchObject({ uploadId: 2, failed: false });
-});
-
 test("the list never passes its cap, also when two additions overlap", async () => {
   const { list, add, drafts } = openList();
   await add(...files(3));

@@ -1,7 +1,7 @@
 import { discardCopy } from "@/platform/files/uploadFiles";
 import type { ReportProgress } from "@/session/api/records";
 import { throwIfAborted } from "@/session/api/uploads/abort";
-import { createStore } from "@/ui/store";
+import { createStore, until } from "@/ui/store";
 import { isOfThisRun, isUploading, MAX_ATTACHMENTS, type DraftAttachment } from "./draftAttachment";
 import { chooseFor } from "./lostPictures";
 
@@ -60,8 +60,6 @@ export class UploadList {
   readonly state;
   /** The latest upload of each draft. What an earlier one still reports is for nobody. */
   private readonly running = new Map<string, AbortController>();
-  /** What has become of drafts while others were shown. */
-  private readonly missed = new Map<string, Partial<DraftAttachment>>();
   /** The files as they were picked, of drafts that are sent as others. */
   private readonly originals = new Map<string, string>();
   /** Why files of the latest choice were refused. */
@@ -121,8 +119,16 @@ export class UploadList {
     const own = this.state.get().drafts.filter(({ key }) => isOfThisRun(key));
     for (const draft of own) {
       this.change(draft.key, { uploadId: null });
-      void this.upload(draft);
+      void this.upload(draft, true);
     }
+  }
+
+  /** All of them, once they are uploaded. Those that have failed are tried once more. */
+  async whole(): Promise<readonly DraftAttachment[]> {
+    for (const draft of this.state.get().drafts) if (draft.failed) void this.upload(draft, true);
+    await until(this.state, (state) => !progressOf(state).uploading);
+    if (!progressOf(this.state.get()).complete) throw new Error("A file wasn't uploaded");
+    return this.state.get().drafts;
   }
 
   /** The server doesn't take these any more: it keeps nothing for long that belongs to nothing. */
@@ -147,10 +153,8 @@ export class UploadList {
     this.set({ drafts });
   }
 
-  /** Shows other drafts. Uploads under way go on, and a draft that comes back is as far as its upload. */
   replace(drafts: readonly DraftAttachment[]): void {
-    this.set({ drafts: drafts.map((draft) => ({ ...draft, ...this.missed.get(draft.key) })), error: null });
-    for (const { key } of drafts) this.missed.delete(key);
+    this.set({ drafts, error: null });
   }
 
   /** Ends every upload, silently, and leaves out what is only being chosen. */
@@ -164,14 +168,20 @@ export class UploadList {
     this.set({ drafts: ended, choosing: 0 });
   }
 
-  /** The same, and nothing of what it holds is needed any more. */
-  close(): void {
+  /** The same, and the phone's copies aren't needed any more. A screen that is closing still shows what it holds. */
+  end(): void {
     this.stop();
     this.state.get().drafts.forEach((draft) => this.discard(draft));
+  }
+
+  /** The same, and it begins anew. */
+  close(): void {
+    this.end();
     this.set({ drafts: [], error: null });
   }
 
-  private async upload(chosen: DraftAttachment): Promise<void> {
+  /** One that already belongs to a sent text never goes by itself: only the server can refuse it. */
+  private async upload(chosen: DraftAttachment, isSent = false): Promise<void> {
     const { key } = chosen;
     this.running.get(key)?.abort();
     const control = new AbortController();
@@ -189,7 +199,7 @@ export class UploadList {
     };
     try {
       const draft = chosen.prepare ? await this.prepared(chosen, chosen.prepare, control.signal) : chosen;
-      const refusal = this.rules.refusal?.(draft) ?? null;
+      const refusal = isSent ? null : (this.rules.refusal?.(draft) ?? null);
       if (refusal !== null) return this.refuse(key, refusal);
       const uploadId = await this.rules.send(draft, report, control.signal);
       if (isLatest()) this.change(key, { uploadId, progress: 1, failed: false });
@@ -216,8 +226,6 @@ export class UploadList {
 
   private refuse(key: string, why: string): void {
     this.running.delete(key);
-    // One that was put aside is refused when it is tried again.
-    if (!this.holds(key)) return this.change(key, { failed: true });
     this.refusals.add(why);
     this.drop(key, [...this.refusals].join(" "));
   }
@@ -238,21 +246,13 @@ export class UploadList {
 
   private fail(draft: DraftAttachment, error: unknown): void {
     this.change(draft.key, { failed: true });
-    const text = this.holds(draft.key) ? this.rules.failure?.(draft, error) : undefined;
+    const text = this.rules.failure?.(draft, error);
     if (text !== undefined) this.set({ error: text });
   }
 
   private change(key: string, changes: Partial<DraftAttachment>): void {
-    if (!this.holds(key)) {
-      this.missed.set(key, { ...this.missed.get(key), ...changes });
-      return;
-    }
     const { drafts } = this.state.get();
     this.set({ drafts: drafts.map((draft) => (draft.key === key ? { ...draft, ...changes } : draft)) });
-  }
-
-  private holds(key: string): boolean {
-    return this.state.get().drafts.some((draft) => draft.key === key);
   }
 
   private set(changes: Partial<UploadState>): void {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import type { Writing, Written } from "@/compose/writing/Writing";
+import type { Piece, Writing } from "@/compose/writing/Writing";
 import { Pressable } from "@/platform/Pressable";
 import { serverMessage } from "@/session/api/serverMessage";
 import { ErrorLine } from "@/ui/ErrorLine";
@@ -16,21 +16,9 @@ interface UnsentTextsProps<More extends object> {
   writing: Writing<More>;
   /** What is said of a failure for which the server has no words. */
   failed: string;
-  onRetry: (written: Written<More>) => void;
+  onRetry: (piece: Piece<More>) => void;
   /** That of the column it stands in. */
   gap?: number;
-}
-
-const keys = new WeakMap<object, number>();
-let given = 0;
-
-/** The next one takes the place of one that goes: without a key of its own, a double tap would send both. */
-function keyOf(content: object): number {
-  const known = keys.get(content);
-  if (known !== undefined) return known;
-  given += 1;
-  keys.set(content, given);
-  return given;
 }
 
 /** What couldn't be sent, while something else is being written in its place. */
@@ -38,17 +26,18 @@ export function UnsentTexts<More extends object>({ writing, failed, onRetry, gap
   const theme = useTheme();
   const common = useT(commonMessages);
   const { confirm } = useConfirm();
-  const unsent = useStorePart(writing.state, (state) => state.unsent);
+  const sent = useStorePart(writing.state, (state) => state.sent);
   return (
     <LiveRegion gap={gap} style={styles.texts}>
-      {unsent.map(({ written, problem }) => {
-        const { text } = written.content;
-        const files =
-          written.files.length > 0 ? `📎 ${written.files.map(({ name }) => name).join(", ")}` : "";
+      {sent.map((piece) => {
+        if (piece.isAway) return null;
+        const { text } = piece.content;
+        const { drafts } = piece.files.state.get();
+        const files = drafts.length > 0 ? `📎 ${drafts.map(({ name }) => name).join(", ")}` : "";
         const askToDrop = () =>
-          confirm(common.deleteUnsentTitle, text || files, common.delete, () => writing.drop(written));
+          confirm(common.deleteUnsentTitle, text || files, common.delete, () => writing.drop(piece));
         return (
-          <View key={keyOf(written.content)} style={[styles.comment, { borderLeftColor: theme.danger }]}>
+          <View key={piece.id} style={[styles.comment, { borderLeftColor: theme.danger }]}>
             <View style={styles.words}>
               {text !== "" && (
                 <Text numberOfLines={2} style={[styles.text, { color: theme.text }]}>
@@ -60,10 +49,10 @@ export function UnsentTexts<More extends object>({ writing, failed, onRetry, gap
                   {files}
                 </Text>
               )}
-              <ErrorLine text={serverMessage(problem, failed)} style={styles.small} />
+              <ErrorLine text={serverMessage(piece.problem, failed)} style={styles.small} />
             </View>
             <Pressable
-              onPress={() => onRetry(written)}
+              onPress={() => onRetry(piece)}
               accessibilityRole="button"
               aria-label={common.tryAgain}
               style={styles.button}

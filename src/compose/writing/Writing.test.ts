@@ -41,13 +41,13 @@ test("a failed send gives back all that was written, also to the next start of t
   const { deliver, fail } = later();
   const sending = writing.send(deliver);
   // The next one can begin, and whoever closes the app now finds it as it was.
-  expect(writing.state.get().content).toMatchObject({ text: "", answers: null, isAnonymous: true });
-  expect(restarted().state.get().content).toMatchObject({ text: "Hej", answers: 5, isAnonymous: true });
+  expect(writing.state.get().field.content).toMatchObject({ text: "", answers: null, isAnonymous: true });
+  expect(restarted().state.get().field.content).toMatchObject({ text: "Hej", answers: 5, isAnonymous: true });
 
   fail();
   expect(await sending).toHaveProperty("problem");
   for (const one of [writing, restarted()]) {
-    expect(one.state.get().content).toMatchObject({ text: "Hej", answers: 5, isAnonymous: true });
+    expect(one.state.get().field.content).toMatchObject({ text: "Hej", answers: 5, isAnonymous: true });
     expect(names(one)).toEqual([["a.txt", 7]]);
   }
 });
@@ -61,7 +61,7 @@ test("what has arrived leaves only what was written since", async () => {
   arrive();
   expect(await sending).toMatchObject({ sent: "svar" });
   for (const one of [writing, restarted()]) {
-    expect([one.state.get().content.text, names(one)]).toEqual(["Og så", [["b.txt", 7]]]);
+    expect([one.state.get().field.content.text, names(one)]).toEqual(["Og så", [["b.txt", 7]]]);
   }
 });
 
@@ -72,39 +72,34 @@ test("what failed and what was begun since stay apart, also after a restart", as
   writing.change({ text: "Hej Bo", answers: 6, isAnonymous: false });
   writing.files.replace([file("b.txt")]);
   const waiting = (one: typeof writing) =>
-    one.state.get().unsent.map((each) => [each.written.content.text, names(each.written)]);
+    one.state.get().sent.map((each) => [each.content.text, names(each)]);
   expect(waiting(restarted())).toEqual([["Hej", [["a.txt", 7]]]]);
   fail();
   await sending;
   for (const one of [writing, restarted()]) {
     expect(waiting(one)).toEqual([["Hej", [["a.txt", 7]]]]);
-    expect([one.state.get().content.text, names(one)]).toEqual(["Hej Bo", [["b.txt", 7]]]);
+    expect([one.state.get().field.content.text, names(one)]).toEqual(["Hej Bo", [["b.txt", 7]]]);
   }
 
   // Another try sends exactly what had failed, once.
-  const [first] = writing.state.get().unsent;
+  const [first] = writing.state.get().sent;
   const sent: object[] = [];
-  const again = () =>
-    writing.send(async ({ content, files }) => sent.push({ ...content, files }), first?.written);
+  const again = () => writing.send(async ({ content, files }) => sent.push({ ...content, files }), first);
   await again();
   expect(await again()).toBeNull();
   expect(sent).toMatchObject([{ text: "Hej", answers: 5, isAnonymous: true, files: [{ name: "a.txt" }] }]);
-  expect([waiting(writing), writing.state.get().content.text]).toEqual([[], "Hej Bo"]);
+  expect([waiting(writing), writing.state.get().field.content.text]).toEqual([[], "Hej Bo"]);
 });
 
 test("what a read has brought doesn't wait any more, unless it was changed since", async () => {
   const writing = written();
-  const lose = async ({ memory }: Written<object>) => {
-    memory.set({ content: "", key: "k", at: Date.now() });
-    throw new Error("lost");
-  };
   await writing.send(lose);
   const changed = restarted();
   await changed.settle(async () => {
     changed.change({ text: "Hej alle" });
     return true;
   });
-  expect(changed.state.get().content.text).toBe("Hej alle");
+  expect(changed.state.get().field.content.text).toBe("Hej alle");
   const grown = restarted();
   await grown.settle(async () => {
     grown.files.replace([file("a.txt"), { ...file("b.txt"), uploadId: 8 }]);
@@ -112,7 +107,7 @@ test("what a read has brought doesn't wait any more, unless it was changed since
   });
   expect(names(grown)).toHaveLength(2);
   await writing.settle(async () => true);
-  expect([writing.state.get().content.text, names(writing), getDraft(100)]).toEqual(["", [], null]);
+  expect([writing.state.get().field.content.text, names(writing), getDraft(100)]).toEqual(["", [], null]);
 });
 
 test("an app that is closed as the answer comes still knows that it has sent it", async () => {
@@ -126,57 +121,8 @@ test("an app that is closed as the answer comes still knows that it has sent it"
   setOwner(2);
   getDraft(100);
   setOwner(1);
-  const [first] = restarted().state.get().unsent;
-  expect(first?.written.memory.get()).toMatchObject({ key: "k" });
-});
-
-test("a form that stays until the server has it is empty for the next one, and full until it has closed", async () => {
-  const postIn = writingsOf({ empty: {}, tests: {}, stays: true });
-  const writing = postIn("post:have");
-  expect(postIn("post:have")).toBe(writing);
-  writing.change({ text: "Hej" });
-  const { deliver, fail } = later();
-  const sending = writing.send(deliver);
-  expect(writing.state.get()).toMatchObject({ content: { text: "Hej" }, isSending: true });
-  // Who types on hears of the failure too.
-  writing.change({ text: "Hej alle" });
-  fail();
-  await sending;
-  expect(writing.state.get().problem).toBeInstanceOf(Error);
-  await writing.send(async () => {});
-  writing.end();
-  expect(writing.state.get().content.text).toBe("Hej alle");
-  expect([getDraft("post:have"), postIn("post:have").state.get().content.text]).toEqual([null, ""]);
-});
-
-test("what takes another's place is never undone by that one's next try, and each failure is told", async () => {
-  const edit = writingsOf({ empty: {}, tests: {}, stays: true })("message:edit:1");
-  const text = () => edit.state.get().content.text;
-  edit.prefill({ text: "Kl. 17" });
-  const [first, second] = [later(), later()];
-  edit.change({ text: "Kl. 18" });
-  const sending = edit.send(first.deliver);
-  edit.change({ text: "Kl. 19" });
-  first.fail();
-  const failed = await sending;
-  expect([edit.state.get().problem, text()]).toEqual([new Error("nej"), "Kl. 19"]);
-  const older = failed && "written" in failed ? failed.written : null;
-  const tryAgain = edit.send(second.deliver, older);
-  // The newer one goes out meanwhile.
-  expect(await edit.send(async () => "svar")).toMatchObject({ isAll: true });
-  second.fail();
-  expect(await tryAgain).toBeNull();
-  expect(await edit.send(async () => "svar", older)).toBeNull();
-
-  // Closed while it was being saved, it stands there again.
-  edit.change({ text: "Kl. 20" });
-  const third = later();
-  const closed = edit.send(third.deliver);
-  edit.drop();
-  edit.prefill({ text: "Kl. 19" });
-  third.fail();
-  await closed;
-  expect([text(), getDraft("message:edit:1")?.text]).toEqual(["Kl. 20", "Kl. 20"]);
+  const [first] = restarted().state.get().sent;
+  expect(first?.unanswered).toMatchObject({ key: "k" });
 });
 
 test("what the client has put in is nobody's draft until it was sent", async () => {
@@ -198,17 +144,101 @@ test("what failed doesn't take the place of an answer that was only begun", asyn
   writing.change({ text: "@Bo ", greeting: "@Bo ", answers: 6 });
   fail();
   await sending;
-  expect(writing.state.get()).toMatchObject({ content: { text: "@Bo ", answers: 6 }, unsent: [{}] });
+  expect(writing.state.get()).toMatchObject({ field: { content: { text: "@Bo ", answers: 6 } }, sent: [{}] });
 });
 
-test("files that the server has given up meanwhile are sent anew for the next try", async () => {
+const lose = async ({ memory }: Written<object>) => {
+  memory.set({ content: "", key: "k", at: Date.now() });
+  throw new Error("lost");
+};
+
+test("the next one carries no name either, however the anonymous one before has ended", async () => {
   const writing = written();
-  const send = jest.fn(async () => 8);
-  writing.open({ send });
-  const refusal = new ApiError(422, { error: { code: "attachmentNotOwned" } });
-  await writing.send(() => Promise.reject(refusal));
-  await new Promise(process.nextTick);
-  expect([writing.state.get().content.text, names(writing)]).toEqual(["Hej", [["a.txt", 8]]]);
+  await writing.send(lose);
+  await writing.settle(async () => true);
+  expect(writing.state.get().field.content).toMatchObject({ text: "", isAnonymous: true });
+});
+
+test("a file that is being uploaded to a lost text doesn't go when that turns out to have arrived", async () => {
+  const writing = written();
+  await writing.send(lose);
+  writing.files.replace([file("a.txt"), { ...file("b.txt"), uploadId: null }]);
+  await writing.settle(async () => true);
+  expect(names(writing)).toHaveLength(2);
+});
+
+/** The server has given up the first upload, and takes the next one, which the phone would refuse by now. */
+function forgetfulServer(writing: ReturnType<typeof written>) {
+  writing.screens.enter({ send: async () => 8, refusal: () => "Too large" });
+  const taken: unknown[] = [];
+  const deliver = async ({ content, files }: Written<object>) => {
+    if (files[0]?.uploadId === 7) throw new ApiError(422, { error: { code: "attachmentNotOwned" } });
+    taken.push([content.text, files.length]);
+  };
+  return { taken, deliver };
+}
+
+test("another try takes along the files that the server has given up, from wherever it is made", async () => {
+  const writing = written();
+  const { taken, deliver } = forgetfulServer(writing);
+  const ending = await writing.send(deliver);
+  if (ending && "failed" in ending) await writing.send(deliver, ending.failed);
+  expect(taken).toEqual([["Hej", 1]]);
+
+  // Beside something that was begun since.
+  const other = written();
+  const server = forgetfulServer(other);
+  const sending = other.send(server.deliver);
+  other.change({ text: "Og så" });
+  await sending;
+  await other.send(server.deliver, other.state.get().sent[0]);
+  expect([server.taken, other.state.get().field.content.text]).toEqual([[["Hej", 1]], "Og så"]);
+});
+
+test("the failure of a text that was given up on its way is nobody's", async () => {
+  const writing = written();
+  const { deliver, fail } = later();
+  const sending = writing.send(deliver);
+  writing.drop(writing.state.get().sent[0]);
+  writing.change({ text: "Og så" });
+  fail();
+  expect(await sending).toBeNull();
+  expect(writing.state.get()).toMatchObject({
+    field: { content: { text: "Og så" }, problem: null },
+    sent: [],
+  });
+});
+
+/** A form stays full while it is sent; its writer has typed a last word by then. */
+async function form(deliver: () => Promise<unknown>) {
+  const writing = new Writing({ ...COMMENT, stays: true }, 100);
+  writing.change({ text: "Jeg har det svært", isAnonymous: true });
+  const sending = writing.send(async ({ memory }) => {
+    memory.set({ content: "{}", key: "k", at: Date.now() });
+    await deliver();
+    memory.set(null);
+  });
+  writing.change({ text: "Jeg har det svært." });
+  writing.writeOn(() => writing.change({ text: `${writing.state.get().field.content.text}Et link` }));
+  await sending;
+  return writing.state.get().field;
+}
+
+test("a form that failed has its last word and all that belongs to it, and what was put in meanwhile", async () => {
+  const { content, unanswered } = await form(() => Promise.reject(new Error("lost")));
+  expect(content).toMatchObject({ text: "Jeg har det svært.Et link", isAnonymous: true });
+  expect(unanswered).toMatchObject({ key: "k" });
+});
+
+test("what is put into a form doesn't go with what has arrived", async () => {
+  expect((await form(async () => {})).content.text).toBe("Et link");
+
+  const writing = written();
+  await writing.send(lose);
+  writing.writeOn(() => writing.change({ text: `${writing.state.get().field.content.text}Et link` }));
+  expect(writing.state.get().field.content.text).toBe("Hej");
+  await writing.settle(async () => true);
+  expect([writing.state.get().field.content.text, names(writing)]).toEqual(["Et link", []]);
 });
 
 test("who has to sign in anew finds their text with its files", () => {
@@ -217,22 +247,22 @@ test("who has to sign in anew finds their text with its files", () => {
   on(100).files.replace([file("a.txt")]);
   forgetRecords();
   setOwner(1);
-  expect([on(100).state.get().content.text, names(on(100))]).toEqual(["Hej", [["a.txt", 7]]]);
+  expect([on(100).state.get().field.content.text, names(on(100))]).toEqual(["Hej", [["a.txt", 7]]]);
 });
 
 test("choices without words are nobody's draft, and a user's words nobody else's", () => {
   const on = writingsOf(COMMENT);
-  const close = on(100).open();
+  const close = on(100).screens.enter();
   // The screen shows something else for a while, such as an edit.
-  const hide = on(100).show(() => true);
+  const hide = on(100).screens.show(() => true);
   on(100).change({ isAnonymous: true });
   hide();
-  expect(on(100).state.get().content.isAnonymous).toBe(true);
+  expect(on(100).state.get().field.content.isAnonymous).toBe(true);
   close();
-  expect(on(100).state.get().content.isAnonymous).toBe(false);
+  expect(on(100).state.get().field.content.isAnonymous).toBe(false);
 
   on(100).change({ text: "Hej" });
   forgetEverything();
   setOwner(2);
-  expect(on(100).state.get().content.text).toBe("");
+  expect(on(100).state.get().field.content.text).toBe("");
 });

@@ -1,13 +1,13 @@
-import { MAX_ATTACHMENTS, type DraftAttachment } from "@/compose/attachments/draftAttachment";
-import { NO_UPLOADS, UploadList, type UploadRules } from "@/compose/attachments/UploadList";
-import { discardCopy } from "@/platform/files/uploadFiles";
+import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
+import { progressOf, type UploadList } from "@/compose/attachments/UploadList";
 import { ApiError, errorCode } from "@/session/api/ApiError";
 import { ArrivedBefore, type SendMemory, type Unanswered } from "@/session/api/sendOnce";
 import { type DraftKey, type DraftMention, getDraft, saveDrafts, setDraft } from "@/session/drafts";
 import { type Tests, withFitting } from "@/ui/forms/draftValues";
 import { sameValue } from "@/ui/forms/sameValue";
 import { createStore, type Store } from "@/ui/store";
-import { asPiece, filesOf, isUploaded, piecesOf, unansweredOf } from "./pieces";
+import { asStored, filesOf, storedIn, unansweredOf } from "./stored";
+import { Screens } from "./Screens";
 
 export interface Text {
   text: string;
@@ -22,62 +22,57 @@ export interface WritingKind<More extends object> {
   tests: Tests<More>;
   /** Whether there is something to lose; without it, whether there is a text. */
   says?: (content: Text & More) => boolean;
-  /** It stands there until the server has it. What is written on meanwhile takes its place. */
+  /** It stands in its form until the server has it. */
   stays?: boolean;
-  /** What the next one begins with, once this one is on its way. */
+  /** What the next one begins with, once this one has gone. */
   next?: (sent: More) => Partial<Text & More>;
 }
 
-/** What goes out. It stays a thing of its own until the server has it or its writer gives it up. */
+/** One text with all that belongs to it. It stays the same one in the field, on its way, and when it has failed. */
+export interface Piece<More extends object> {
+  readonly id: number;
+  readonly content: Text & More;
+  readonly files: UploadList;
+  /** What it was begun with by itself: as long as it says that, nobody has written anything. */
+  readonly start: (Text & More) | null;
+  /** It was sent, and nobody knows whether it has arrived. */
+  readonly unanswered: Unanswered | null;
+  readonly isAway: boolean;
+  /** Why it couldn't be sent. */
+  readonly problem: unknown;
+}
+
+/** What goes out. */
 export interface Written<More extends object> {
   content: Text & More;
   files: readonly DraftAttachment[];
-  /** What of it was sent and not answered. */
   memory: SendMemory;
 }
 
-/** One that couldn't be sent, and waits for another try. */
-interface Unsent<More extends object> {
-  written: Written<More>;
-  problem: unknown;
-}
-
 interface WritingState<More extends object> {
-  content: Text & More;
-  isSending: boolean;
-  /** Why the last one couldn't be sent; it stands there again. */
-  problem: unknown;
-  /** Those in whose place something else was begun. */
-  unsent: readonly Unsent<More>[];
+  field: Piece<More>;
+  /** What was sent, until the server has it or its writer gives it up. */
+  sent: readonly Piece<More>[];
 }
 
 /** How a send has ended. */
 export type Ending<More extends object, Answer> =
-  { sent: Answer; /** Nothing was written since in its place. */ isAll: boolean } | Unsent<More>;
+  { sent: Answer } | { failed: Piece<More>; problem: unknown };
+
+let made = 0;
 
 /**
- * What somebody writes for one thing. It belongs to that thing and not to a screen: every screen that is open on it shows
- * the same, and it outlives them, a failed send, and the app, but for files that weren't uploaded yet.
+ * Something new that somebody writes for one thing: what stands in the field, and what was sent from there. It belongs to
+ * that thing and not to a screen, and outlives a failed send and the app, but for files that weren't uploaded yet.
  */
 export class Writing<More extends object> {
   readonly state: Store<WritingState<More>>;
-  readonly files: UploadList;
-  isEnded = false;
-  /** How many screens are open on it. */
-  private screens = 0;
-  /** Those that show it. Each tells whether the user has it before them. */
-  private readonly sights = new Set<() => boolean>();
-  private rules: UploadRules = NO_UPLOADS;
-  /** What it began with by itself: as long as that stands there, nobody has begun anything. */
-  private begun: Text & More;
-  /** What the client has put in by itself, until that is sent. */
-  private filled: (Text & More) | null = null;
-  /** What was sent last. */
-  private newest: (Text & More) | null = null;
-  /** Of what stands there. */
-  private memory: SendMemory;
-  /** What is on its way. */
-  private away: readonly Written<More>[] = [];
+  readonly screens = new Screens(() => {
+    // A choice without words means nothing to whoever opens it next.
+    if (!this.isLeft && this.isEmpty) this.begin();
+  });
+  /** What is to be written on, once it is known whether that has arrived. */
+  private waiting: readonly (() => void)[] = [];
   /** Its user has gone, and finds it as it was when they return. */
   private isLeft = false;
 
@@ -88,129 +83,98 @@ export class Writing<More extends object> {
     start: Partial<Text & More> = {},
     files: readonly DraftAttachment[] = [],
   ) {
-    this.begun = { ...this.nothing(), ...start };
-    const { box, unsent } = this.restored(files);
-    this.memory = box.memory;
-    this.state = createStore<WritingState<More>>({
-      content: box.content,
-      isSending: false,
-      problem: null,
-      unsent: unsent.map((written) => ({ written, problem: null })),
-    });
-    this.files = new UploadList(
-      {
-        place: key === null ? undefined : String(key),
-        send: (...file) => this.rules.send(...file),
-        most: () => this.rules.most?.() ?? MAX_ATTACHMENTS,
-        refusal: (file) => this.rules.refusal?.(file) ?? null,
-        failure: (file, error) => this.rules.failure?.(file, error),
-      },
-      box.files,
-    );
-    let uploaded = this.uploadIds();
-    this.files.state.onChange(() => {
-      const now = this.uploadIds();
-      if (now === uploaded) return;
-      uploaded = now;
-      this.keep();
-    });
+    const draft = key === null ? null : getDraft(key);
+    const [field, ...sent] = draft
+      ? storedIn(draft).map((one) => this.restored(one))
+      : [this.piece({ ...this.nothing(), ...start }, files)];
+    this.state = createStore<WritingState<More>>({ field: field ?? this.fresh(), sent });
+    const [first] = sent;
+    if (first && this.isEmpty) this.set({ field: first, sent: sent.slice(1) });
   }
 
-  /** A screen shows it until the returned function is called. */
-  show(isInSight: () => boolean): () => void {
-    const sight = () => isInSight();
-    this.sights.add(sight);
-    return () => this.sights.delete(sight);
+  get files(): UploadList {
+    return this.state.get().field.files;
   }
 
-  /** A screen is open on it until then, whatever it shows meanwhile. `rules` are for what is attached. */
-  open(rules?: UploadRules): () => void {
-    this.screens += 1;
-    if (rules) this.rules = rules;
-    return () => {
-      this.screens -= 1;
-      if (this.screens > 0 || this.isLeft) return;
-      if (this.isEnded) this.files.close();
-      // A choice without words means nothing to whoever opens it next.
-      else if (this.isEmpty) this.begin();
-    };
-  }
-
-  get isInSight(): boolean {
-    return Array.from(this.sights).some((sight) => sight());
+  get isSending(): boolean {
+    const { field, sent } = this.state.get();
+    return [field, ...sent].some(({ isAway }) => isAway);
   }
 
   /** Not to be read while drawing, which only notices a new `state`. */
   get isEmpty(): boolean {
     const { drafts, choosing } = this.files.state.get();
-    return !this.says(this.state.get().content) && drafts.length === 0 && choosing === 0;
+    return !this.says(this.state.get().field) && drafts.length === 0 && choosing === 0;
   }
 
-  /** What stands there was sent, and nobody knows whether it has arrived. */
-  get isUnanswered(): boolean {
-    return this.memory.get() !== null;
+  /** Something stands there that would be lost. */
+  get isChanged(): boolean {
+    return !this.isEmpty;
   }
 
   change(changes: Partial<Text & More>): void {
-    const { content } = this.state.get();
-    this.set({ content: { ...content, ...changes }, problem: null });
+    const { field } = this.state.get();
+    this.set({ field: { ...field, content: { ...field.content, ...changes }, problem: null } });
     // Whatever is written next is something else.
-    if (this.isEmpty) this.memory = this.remembering();
+    if (this.isEmpty) this.set({ field: { ...this.state.get().field, unanswered: null } });
     this.keep();
   }
 
   /** Puts in what the client itself begins with: nobody has written anything yet. */
   prefill(start: Partial<Text & More>): void {
     this.begin(start);
-    this.filled = this.begun;
+    this.keep();
+  }
+
+  /** Writes on, but not on what has arrived: that is looked for first, or waited for. */
+  writeOn(write: () => void): void {
+    const { unanswered, isAway } = this.state.get().field;
+    if (unanswered || isAway) this.waiting = [...this.waiting, write];
+    else write();
+  }
+
+  /** What stands in the field waits beside it from now on, and something else begins there. */
+  putAside(): void {
+    const { field, sent } = this.state.get();
+    this.set({ field: this.fresh(this.kind.next?.(field.content)), sent: [...sent, field] });
     this.keep();
   }
 
   /** Takes out what is written, for somebody who sees to it from now on. The next one can begin. */
-  take(): Written<More> {
-    const written = this.written();
-    this.begin(this.kind.next?.(written.content));
-    this.files.replace([]);
+  take(): Piece<More> {
+    const { field } = this.state.get();
+    this.begin(this.kind.next?.(field.content));
     this.keep();
-    return written;
+    return field;
   }
 
-  /**
-   * Sends what is written, or one that has failed: exactly as it was. Null when that doesn't wait any more, or something
-   * newer has gone out in its place.
-   */
+  /** Sends what is written, or one that has failed. Null when that was sent, changed or given up since. */
   async send<Answer>(
     deliver: (written: Written<More>) => Promise<Answer>,
-    again: Written<More> | null = null,
+    again: Piece<More> = this.state.get().field,
   ): Promise<Ending<More, Answer> | null> {
-    const { stays = false } = this.kind;
-    const isNewest = ({ content }: Written<More>) => !stays || content === this.newest;
-    if (again && !(stays ? isNewest(again) : this.waits(again))) return null;
-    const written = again ?? this.written();
-    this.newest = written.content;
-    this.filled = null;
+    const piece = this.find(again.id);
+    if (!piece || piece.isAway || piece.content !== again.content) return null;
     // At no moment is it lost, or taken for given up.
-    this.away = [...this.away, written];
-    this.set({ isSending: true, problem: null, unsent: this.unsentBut(written) });
-    if (!stays && this.stands(written)) this.take();
+    const away = { ...piece, start: null, problem: null, isAway: true };
+    const { field, sent } = this.state.get();
+    if (field === piece && !this.kind.stays)
+      this.set({ field: this.fresh(this.kind.next?.(piece.content)), sent: [...sent, away] });
+    else this.replace(away);
+    this.keep();
     try {
-      const sent = await deliver(written);
-      this.away = this.away.filter((one) => one !== written);
-      this.set({ isSending: this.away.length > 0 });
-      this.keep();
-      return { sent, isAll: this.stands(written) };
+      const files = progressOf(piece.files.state.get()).complete
+        ? piece.files.state.get().drafts
+        : await piece.files.whole();
+      const answer = await deliver({ content: piece.content, files, memory: this.memoryOf(piece.id) });
+      piece.files.end();
+      this.remove(piece.id);
+      return { sent: answer };
     } catch (problem) {
-      this.away = this.away.filter((one) => one !== written);
-      const isWanted = isNewest(written);
-      if (isWanted && !this.stands(written)) this.putBack({ written, problem });
-      // When an earlier one has arrived, its writer is asked about this one: it hasn't failed.
-      const isShown = isWanted && (stays || this.stands(written)) && !(problem instanceof ArrivedBefore);
-      this.set({ isSending: this.away.length > 0, ...(isShown && { problem }) });
-      // What belongs to nothing is kept for a while only: a draft may be older.
-      const lacksFiles = problem instanceof ApiError && errorCode(problem.body) === "attachmentNotOwned";
-      if (lacksFiles && this.stands(written)) this.files.uploadAnew();
-      this.keep();
-      return isWanted ? { written, problem } : null;
+      const failed = this.putBack(piece.id, problem);
+      return failed && { failed, problem };
+    } finally {
+      this.goOn();
     }
   }
 
@@ -220,146 +184,146 @@ export class Writing<More extends object> {
    */
   async settle(hasArrived: (written: Written<More>) => Promise<boolean>): Promise<boolean> {
     let settled = false;
-    const waiting = [this.written(), ...this.state.get().unsent.map(({ written }) => written)];
-    for (const written of waiting) {
-      const isOpen = written.memory.get() !== null && !this.isAway(written);
-      if (isOpen && (await hasArrived(written)) && this.waits(written) && !this.isAway(written)) {
-        this.drop(written);
-        settled = true;
-      }
+    const { field, sent } = this.state.get();
+    for (const { id, content, files, unanswered, isAway } of [field, ...sent]) {
+      const { drafts } = files.state.get();
+      if (!unanswered || isAway || !progressOf(files.state.get()).complete) continue;
+      if (!(await hasArrived({ content, files: drafts, memory: this.memoryOf(id) }))) continue;
+      const now = this.find(id);
+      if (!now || now.isAway || now.content !== content || now.files.state.get().drafts !== drafts) continue;
+      files.end();
+      this.remove(id);
+      settled = true;
     }
+    this.goOn();
     return settled;
   }
 
-  /** It is done with. The screen that closes still shows it; the next one begins a new one. */
-  end(): void {
-    if (this.key !== null) setDraft(this.key, "");
-    this.isEnded = true;
-    this.set({ isSending: true });
+  /** Its writer gives it up. */
+  drop({ id }: Piece<More> = this.state.get().field): void {
+    this.find(id)?.files.end();
+    if (this.state.get().field.id === id) this.begin();
+    this.remove(id);
   }
 
-  /** Nothing of it is needed any more. */
-  drop(written: Written<More> = this.written()): void {
-    if (this.stands(written)) {
-      this.files.close();
-      this.begin();
-    } else {
-      written.files.forEach(({ uri }) => discardCopy(uri));
-      this.set({ unsent: this.unsentBut(written) });
-    }
+  /** Its user has gone, and finds their draft when they return. */
+  leave(): void {
+    this.isLeft = true;
+    const { field, sent } = this.state.get();
+    for (const { files } of [field, ...sent]) files.stop();
+  }
+
+  private begin(start: Partial<Text & More> = {}): void {
+    this.set({ field: this.fresh(start) });
+  }
+
+  private goOn(): void {
+    if (this.state.get().field.isAway) return;
+    const { waiting } = this;
+    this.waiting = [];
+    for (const write of waiting) write();
+  }
+
+  /** It has failed: it stands in the field again, or beside what was begun there since. */
+  private putBack(id: number, problem: unknown): Piece<More> | null {
+    // What belongs to nothing is kept for a while only: a draft may be older.
+    const lacksFiles = problem instanceof ApiError && errorCode(problem.body) === "attachmentNotOwned";
+    const { field, sent } = this.state.get();
+    const away = this.find(id);
+    if (!away) return null;
+    if (lacksFiles) away.files.uploadAnew();
+    // When an earlier one has arrived, its writer is asked about this one: it hasn't failed.
+    const failed = { ...away, isAway: false, problem: problem instanceof ArrivedBefore ? null : problem };
+    const isUntouched = field.id !== id && field.content === field.start && this.isEmpty;
+    if (isUntouched) this.set({ field: failed, sent: sent.filter((one) => one.id !== id) });
+    else this.replace(failed);
+    this.keep();
+    return failed;
+  }
+
+  private find(id: number): Piece<More> | undefined {
+    const { field, sent } = this.state.get();
+    return [field, ...sent].find((one) => one.id === id);
+  }
+
+  private replace(piece: Piece<More>): void {
+    const { field, sent } = this.state.get();
+    const swap = (one: Piece<More>) => (one.id === piece.id ? piece : one);
+    this.set({ field: swap(field), sent: sent.map(swap) });
+  }
+
+  private remove(id: number): void {
+    const { field, sent } = this.state.get();
+    if (field.id === id) this.begin(this.kind.next?.(field.content));
+    this.set({ sent: sent.filter((one) => one.id !== id) });
     this.keep();
   }
 
-  /** Its user has gone. Only what their draft can't hold is needed no more. */
-  leave(): void {
-    this.isLeft = true;
-    for (const file of this.files.state.get().drafts) if (!isUploaded(file)) this.files.remove(file.key);
-    this.files.stop();
+  private fresh(start: Partial<Text & More> = {}): Piece<More> {
+    const content = { ...this.nothing(), ...start };
+    return { ...this.piece(content), start: content };
   }
 
-  private begin(more: Partial<Text & More> = {}): void {
-    this.begun = { ...this.nothing(), ...more };
-    this.filled = null;
-    this.memory = this.remembering();
-    this.set({ content: this.begun, problem: null });
+  private piece(
+    content: Text & More,
+    files: readonly DraftAttachment[] = [],
+    unanswered: Unanswered | null = null,
+  ): Piece<More> {
+    made += 1;
+    const list = this.screens.filesFor(this.key === null ? undefined : String(this.key), files);
+    const state = () =>
+      list.state
+        .get()
+        .drafts.map(({ key, prepare, uploadId }) => [key, !prepare, uploadId])
+        .join();
+    let kept = state();
+    list.state.onChange(() => {
+      if (state() === kept) return;
+      kept = state();
+      this.keep();
+    });
+    return { id: made, content, files: list, start: null, unanswered, isAway: false, problem: null };
   }
 
-  /** What failed stands there again, or beside what was begun since. */
-  private putBack({ written, problem }: Unsent<More>): void {
-    const isUntouched = this.state.get().content === this.begun && this.isEmpty;
-    if (!isUntouched && this.kind.stays) return;
-    if (!isUntouched) return this.set({ unsent: [...this.state.get().unsent, { written, problem }] });
-    this.memory = written.memory;
-    this.set({ content: written.content });
-    this.files.replace(written.files);
-  }
-
-  /** Nothing was changed of it since. */
-  private stands({ content, files }: Written<More>): boolean {
-    return content === this.state.get().content && uploadIdsOf(files) === this.uploadIds();
-  }
-
-  private isAway({ content }: Written<More>): boolean {
-    return this.away.some((one) => one.content === content);
-  }
-
-  /** It may have arrived, been changed or given up since. */
-  private waits(written: Written<More>): boolean {
-    return this.stands(written) || this.unsentBut(written).length < this.state.get().unsent.length;
-  }
-
-  private unsentBut(written: Written<More>): readonly Unsent<More>[] {
-    return this.state.get().unsent.filter((one) => one.written.content !== written.content);
-  }
-
-  private written(): Written<More> {
-    return {
-      content: this.state.get().content,
-      files: this.files.state.get().drafts,
-      memory: this.memory,
-    };
+  private restored(stored: ReturnType<typeof storedIn>[number]): Piece<More> {
+    const { text, mentions } = stored;
+    const content = { ...withFitting(this.nothing(), stored, this.kind.tests), text, mentions };
+    return this.piece(content, filesOf(stored), unansweredOf(stored));
   }
 
   private nothing(): Text & More {
     return { ...this.kind.empty, text: "", mentions: [] };
   }
 
-  private says(content: Text & More): boolean {
-    if (sameValue(content, this.filled)) return false;
-    return this.kind.says?.(content) ?? content.text.trim() !== "";
-  }
-
-  private uploadIds(): string {
-    return uploadIdsOf(this.files.state.get().drafts);
+  private says({ content, start }: Piece<More>): boolean {
+    return !sameValue(content, start) && (this.kind.says?.(content) ?? content.text.trim() !== "");
   }
 
   /** It is on disk before anything leaves the phone. */
-  private remembering(sent: Unanswered | null = null): SendMemory {
+  private memoryOf(id: number): SendMemory {
     return {
-      get: () => sent,
-      set: (next) => {
-        sent = next;
+      get: () => this.find(id)?.unanswered ?? null,
+      set: (unanswered) => {
+        const piece = this.find(id);
+        if (piece) this.replace({ ...piece, unanswered });
         this.keep();
         // What has arrived mustn't lie there as something that was never sent.
-        if (next) saveDrafts();
+        if (unanswered) saveDrafts();
       },
     };
   }
 
   /** Whoever finds it at the next start finds what was on its way as well: the server knows whether it has that. */
   private keep(): void {
-    if (this.key === null || this.isEnded || this.isLeft) return;
-    const { text, mentions, ...more } = asPiece(this.written());
-    const waiting = this.state.get().unsent.map(({ written }) => written);
-    const unsent = [...this.away.filter((one) => !this.stands(one)), ...waiting].map(asPiece);
-    const isNothing = !this.says(this.state.get().content) && more.files.length === 0 && unsent.length === 0;
+    if (this.key === null || this.isLeft) return;
+    const { field, sent } = this.state.get();
+    const { text, mentions, ...more } = asStored(field);
+    const isNothing = !this.says(field) && more.files.length === 0 && sent.length === 0;
     if (isNothing) setDraft(this.key, "");
-    else setDraft(this.key, text, mentions, { ...more, unsent });
-  }
-
-  private restored(files: readonly DraftAttachment[]): { box: Written<More>; unsent: Written<More>[] } {
-    const begun = { content: this.begun, files, memory: this.remembering() };
-    const draft = this.key === null ? null : getDraft(this.key);
-    if (!draft) return { box: begun, unsent: [] };
-    const [box = begun, ...unsent] = piecesOf(draft).map((piece) => ({
-      content: {
-        ...withFitting(this.begun, piece, this.kind.tests),
-        text: piece.text,
-        mentions: piece.mentions,
-      },
-      files: filesOf(piece),
-      memory: this.remembering(unansweredOf(piece)),
-    }));
-    const isFree = !this.says(box.content) && box.files.length === 0;
-    const [first, ...others] = unsent;
-    return isFree && first ? { box: first, unsent: others } : { box, unsent };
+    else setDraft(this.key, text, mentions, { ...more, unsent: sent.map(asStored) });
   }
 
   private set(changes: Partial<WritingState<More>>): void {
     this.state.set({ ...this.state.get(), ...changes });
   }
-}
-
-function uploadIdsOf(files: readonly DraftAttachment[]): string {
-  return files.map(({ uploadId }) => uploadId).join();
 }

@@ -22,5 +22,5 @@ test.each([
   expect(result.current).toBe(true);
   // Its writer has it before them, and may type on: nothing takes it away any more.
   await act(async () => jest.advanceTimersByTimeAsync(10_000));
-  expect(writing.state.get().content.text).toBe(expected);
+  expect(writing.state.get().field.content.text).toBe(expected);
 });

@@ -20,7 +20,7 @@ export function writingsOf<More extends object>(kind: WritingKind<More>) {
     if (owner !== currentOwner()) forget();
     owner = currentOwner();
     const known = open.get(key);
-    if (known && !known.isEnded) return known;
+    if (known) return known;
     const writing = new Writing(kind, key);
     open.set(key, writing);
     return writing;

@@ -40,10 +40,7 @@ export function useEventPostText(eventId: number, posts: readonly Post[] | undef
       writing,
       (written) => sendOnce(postOf(written), making, written.memory),
       t.eventPostFailed,
-      () => {
-        writing.drop();
-        onSent();
-      },
+      onSent,
     );
   };
   return {

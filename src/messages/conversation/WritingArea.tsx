@@ -5,9 +5,9 @@ import type { UploadRules } from "@/compose/attachments/UploadList";
 import { Composer, type ComposerHandle } from "@/compose/composer/Composer";
 import { useFocusOnTarget } from "@/compose/composer/useFocusOnTarget";
 import { writtenText } from "@/compose/composer/writtenText";
-import { keptMentions, toMarkdown } from "@/compose/text/mentions";
-import { useSendWriting, useUploadTo, useWriting } from "@/compose/writing/useSendWriting";
-import type { Written } from "@/compose/writing/Writing";
+import { keptMentions } from "@/compose/text/mentions";
+import { useSaveEdit, useUploadTo, useWriting } from "@/compose/writing/useSendWriting";
+import type { Change } from "@/compose/writing/Edit";
 import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
 import { useApi } from "@/session/api/ApiContext";
 import { serverMessage } from "@/session/api/serverMessage";
@@ -21,7 +21,7 @@ import { settingsMessages } from "@/ui/text/settingsMessages";
 import { useTheme } from "@/ui/theme";
 import { dmMessages } from "../dmMessages";
 import { conversationKey } from "../keys";
-import { editOf, messageIn, type MessageWriting } from "../messageIn";
+import { messageIn, type MessageEdit } from "../messageIn";
 import { authorLabel, conversationTitle } from "../names";
 import type { Conversation, Message } from "../records";
 import type { ThreadState } from "../sync/useThread";
@@ -30,15 +30,14 @@ import { RequestBanner } from "./RequestBanner";
 import { useLeaveTo } from "@/shell/useLeaveTo";
 import type { ComposerBarContent } from "@/compose/composer/ComposerBar";
 import { groupDmBots, matchAddressedBot, greetingRuns } from "./botGreeting";
-import { textToEdit } from "./textToEdit";
-import type { MessageTarget } from "./useMessageTarget";
+import type { ComposerTarget } from "./useMessageTarget";
 import { useWords } from "./useWords";
 import { messageText } from "@/messages/messageText";
 
 interface WritingAreaProps {
   conversation: Conversation;
   thread: ThreadState;
-  target: MessageTarget | null;
+  target: ComposerTarget | null;
   onTargetDone: () => void;
   /** A message is on its way, and the user wants to see it. */
   onSent: () => void;
@@ -76,20 +75,19 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
   const composer = useRef<ComposerHandle>(null);
   useFocusOnTarget(composer, target && `${target.kind} ${target.message.id}`);
 
-  const editing = target?.kind === "edit" ? target.message : null;
+  const edit = target?.kind === "edit" ? target.edit : null;
   const own = messageIn(conversation.id);
-  const writing = editing ? editOf(editing.id) : own;
+  const writing = edit ?? own;
   // An edit only interrupts it.
-  useEffect(() => own.open(), [own]);
-  const { content, problem } = useWriting(writing, useUploads(conversation.id));
+  useEffect(() => own.screens.enter(), [own]);
+  const { content, problem, isChanged } = useWriting(writing, useUploads(conversation.id));
   const { text, mentions } = content;
-  const send = useSend(props, writing);
+  const send = useSend(props);
   const turnAway = () => {
-    if (editing) writing.drop();
+    edit?.close();
     onTargetDone();
   };
-  const isEdited = editing !== null && text !== textToEdit(editing).text;
-  useLeaveGuard({ dirty: isEdited, saving: false, onDiscard: turnAway });
+  useLeaveGuard({ dirty: edit !== null && isChanged, saving: false, onDiscard: turnAway });
 
   const bots = groupDmBots(conversation.participants);
   const greeting = matchAddressedBot(text, bots ?? []);
@@ -101,12 +99,12 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
         autoFocus={autoFocus}
         text={text}
         onChangeText={(typed) => writing.change({ text: typed, mentions: keptMentions(typed, mentions) })}
-        words={editing ? { ...words, send: save } : words}
+        words={edit ? { ...words, send: save } : words}
         runs={bots && greetingRuns(text, greeting?.length, botAddress)}
         greetsBot={bots && greeting !== null}
         bar={bar && { ...bar, onClose: turnAway }}
-        edits={editing !== null}
-        files={editing ? undefined : own.files}
+        edits={edit !== null}
+        files={edit ? undefined : own.files}
         above={
           <ErrorLine text={problem !== null && serverMessage(problem, changeNotSaved)} style={styles.error} />
         }
@@ -117,7 +115,7 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
 }
 
 /** What is being answered or edited. */
-function useBar(target: MessageTarget | null): ComposerBarContent | null {
+function useBar(target: ComposerTarget | null): ComposerBarContent | null {
   const t = useT(dmMessages);
   const locale = useLocale();
   if (!target) return null;
@@ -127,27 +125,26 @@ function useBar(target: MessageTarget | null): ComposerBarContent | null {
   return { icon: "arrow-undo", title: t.replyingTo(author), body: messageText(message) };
 }
 
-function useSend({ thread, target, onTargetDone, onSent }: WritingAreaProps, writing: MessageWriting) {
+function useSend({ conversation, thread, target, onTargetDone, onSent }: WritingAreaProps) {
   const { changeNotSaved } = useT(settingsMessages);
-  const sendWriting = useSendWriting();
+  const saveEdit = useSaveEdit();
 
-  const save = (message: Message) => {
-    const deliver = async ({ content }: Written<object>) => {
-      const text = writtenText(content.text);
-      const saved = await thread.edit(message, toMarkdown(text, content.mentions), text);
+  const save = (message: Message, edit: MessageEdit) => {
+    const text = () => writtenText(edit.state.get().field.content.text);
+    if (text() === "") return edit.end();
+    const deliver = async ({ wanted }: Change<{ bodyMarkdown: string }>) => {
+      const saved = await thread.edit(message, wanted.bodyMarkdown, text());
       if (!saved) throw new Error("The message is as it was");
     };
-    return sendWriting(writing, deliver, changeNotSaved, ({ isAll }) => isAll && writing.drop());
+    void saveEdit(edit, deliver, changeNotSaved);
   };
   return () => {
     if (target?.kind === "edit") {
       onTargetDone();
-      const text = writtenText(writing.state.get().content.text);
-      if (text === "" || text === textToEdit(target.message).text) writing.drop();
-      else void save(target.message);
-      return;
+      return save(target.message, target.edit);
     }
-    const { content, files } = writing.take();
+    const { content, files: list } = messageIn(conversation.id).take();
+    const files = list.state.get().drafts;
     const text = writtenText(content.text);
     const uploadIds = files.flatMap(({ uploadId }) => uploadId ?? []);
     const previews = files.filter(({ isImage }) => isImage).map(({ uri }) => uri);

@@ -24,16 +24,19 @@ function open(messages: readonly Message[]) {
 test("a new text of a message stands there again after an answer to another; one that was only looked at doesn't", () => {
   const [own, other] = [testMessage(1, { bodyMarkdown: "Hej" }), testMessage(2, {})];
   const { target, turnTo } = open([own, other]);
-  const text = () => editOf(1).state.get().content.text;
+  const text = () => {
+    const shown = target();
+    return shown?.kind === "edit" ? shown.edit.state.get().field.content.text : null;
+  };
 
   turnTo({ kind: "edit", message: own });
-  editOf(1).change({ text: "Hej igen" });
+  editOf(own).change({ text: "Hej igen" });
   turnTo({ kind: "reply", message: other });
   expect(target()).toEqual({ kind: "reply", message: other });
   turnTo({ kind: "edit", message: own });
   expect(text()).toBe("Hej igen");
 
-  editOf(1).change({ text: "Hej" });
+  editOf(own).change({ text: "Hej" });
   turnTo(null);
   expect(target()).toEqual({ kind: "reply", message: other });
   turnTo({ kind: "edit", message: { ...own, bodyMarkdown: "Rettet på en anden telefon" } });
@@ -43,8 +46,9 @@ test("a new text of a message stands there again after an answer to another; one
 test("whom a message mentions is named while it is edited", () => {
   const bodyHtml = `<p>Det er <a class="mention" data-user-id="2">@Bo Holm</a>s have</p>`;
   const { turnTo } = open([]);
-  turnTo({ kind: "edit", message: testMessage(1, { bodyMarkdown: "Det er @[2]s have", bodyHtml }) });
-  expect(editOf(1).state.get().content.text).toBe("Det er @Bo Holms have");
+  const own = testMessage(1, { bodyMarkdown: "Det er @[2]s have", bodyHtml });
+  turnTo({ kind: "edit", message: own });
+  expect(editOf(own).state.get().field.content.text).toBe("Det er @Bo Holms have");
 });
 
 test("who returns to an answer answers the same message, unless that was deleted", () => {

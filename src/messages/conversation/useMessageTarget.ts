@@ -1,26 +1,28 @@
 import { useState } from "react";
 import { useStorePart } from "@/ui/store";
-import { editOf, messageIn } from "../messageIn";
+import { editOf, messageIn, type MessageEdit } from "../messageIn";
 import type { Message } from "../records";
 import type { AnsweredMessage } from "../viewRecords";
-import { textToEdit } from "./textToEdit";
 
 /** The message that the user answers or edits. */
 export type MessageTarget = { kind: "reply"; message: AnsweredMessage } | { kind: "edit"; message: Message };
 
+/** What the composer is turned to: an edit comes with its new text. */
+export type ComposerTarget =
+  Extract<MessageTarget, { kind: "reply" }> | { kind: "edit"; message: Message; edit: MessageEdit };
+
 /** What the composer is turned to. An edit only interrupts an answer, which belongs to what is written. */
 export function useMessageTarget(conversation: number, messages: readonly Message[]) {
-  const [edited, setEdited] = useState<Message | null>(null);
+  const [edited, setEdited] = useState<Extract<ComposerTarget, { kind: "edit" }> | null>(null);
   const writing = messageIn(conversation);
-  const replyTo = useStorePart(writing.state, ({ content }) => content.replyTo);
+  const replyTo = useStorePart(writing.state, ({ field }) => field.content.replyTo);
   const answered = replyTo && asItIsNow(replyTo, messages);
-  const reply: MessageTarget | null = answered && { kind: "reply", message: answered };
+  const reply: ComposerTarget | null = answered && { kind: "reply", message: answered };
   return {
-    target: edited ? ({ kind: "edit", message: edited } as const) : reply,
+    target: edited ?? reply,
     setTarget: (target: MessageTarget | null) => {
       if (target?.kind === "edit") {
-        beginEdit(target.message);
-        return setEdited(target.message);
+        return setEdited({ ...target, edit: editOf(target.message) });
       }
       setEdited(null);
       if (target || !edited) writing.change({ replyTo: target && shownOf(target.message) });
@@ -37,12 +39,4 @@ function asItIsNow(answered: AnsweredMessage, messages: readonly Message[]): Ans
 function shownOf(message: AnsweredMessage): AnsweredMessage {
   const { id, isMine, author, importedAuthorName, bodyMarkdown, bodyHtml } = message;
   return { id, isMine, author, importedAuthorName, bodyMarkdown, bodyHtml };
-}
-
-/** A new text that was left unfinished, or couldn't be saved, stands there again. */
-function beginEdit(message: Message): void {
-  const edit = editOf(message.id);
-  const { content, isSending } = edit.state.get();
-  const start = textToEdit(message);
-  if (!isSending && (edit.isEmpty || content.text === start.text)) edit.prefill(start);
 }

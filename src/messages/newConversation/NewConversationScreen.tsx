@@ -157,7 +157,7 @@ export function NewConversationScreen(opening: Opening) {
                 async () => {
                   await rejoin();
                   // They may have turned to somebody else meanwhile.
-                  if (writing.state.get().content.people === picked) moveInto(left, writing);
+                  if (writing.state.get().field.content.people === picked) moveInto(left, writing);
                 },
                 () => t.rejoinFailed,
               )
@@ -188,7 +188,7 @@ export function NewConversationScreen(opening: Opening) {
           <UnsentTexts
             writing={writing}
             failed={t.messageNotSent}
-            onRetry={(written) => void send(wholeGroupName(group, members, written.content.people), written)}
+            onRetry={(piece) => void send(wholeGroupName(group, members, piece.content.people), piece)}
           />
         </View>
         {underWay && <PendingBubble pending={underWay} onRetry={() => {}} onDiscard={() => {}} />}

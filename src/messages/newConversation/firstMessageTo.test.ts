@@ -11,7 +11,7 @@ beforeEach(() => {
 
 test("what was begun moves into the conversation, unless something stands there or it may have arrived", async () => {
   const writing = firstMessageTo({ toUserId: 8 });
-  const texts = () => [writing, messageIn(12)].map((one) => one.state.get().content.text);
+  const texts = () => [writing, messageIn(12)].map((one) => one.state.get().field.content.text);
   writing.change({ text: "Hej" });
   moveInto(12, writing);
   expect(texts()).toEqual(["", "Hej"]);

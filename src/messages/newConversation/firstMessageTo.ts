@@ -37,7 +37,7 @@ export function firstMessageTo({ toUserId, group, postId }: Opening): FirstMessa
  */
 export function moveInto(conversation: number, writing: FirstMessageWriting): void {
   const there = messageIn(conversation);
-  if (writing.isEmpty || writing.isUnanswered || !there.isEmpty) return;
-  there.change({ text: writing.state.get().content.text });
+  if (writing.isEmpty || writing.state.get().field.unanswered || !there.isEmpty) return;
+  there.change({ text: writing.state.get().field.content.text });
   writing.change({ text: "" });
 }

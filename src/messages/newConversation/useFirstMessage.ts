@@ -2,7 +2,7 @@ import { useState } from "react";
 import { useNavigation } from "expo-router";
 import { writtenText } from "@/compose/composer/writtenText";
 import { useSendWriting, useSettled } from "@/compose/writing/useSendWriting";
-import type { Written } from "@/compose/writing/Writing";
+import type { Piece, Written } from "@/compose/writing/Writing";
 import { useApi } from "@/session/api/ApiContext";
 import { hasArrived } from "@/session/api/sendOnce";
 import { type FirstMessage, seekFirstMessage, sendFirstMessage } from "@/session/firstMessage";
@@ -35,10 +35,10 @@ export function useFirstMessage(writing: FirstMessageWriting) {
   useSettled(writing, ({ content, memory }) =>
     hasArrived(messageOf(content), { seek: (...sent) => seekFirstMessage(api, ...sent) }, memory),
   );
-  const arrived = ({ sent: { conversation, people } }: { sent: Arrived }) => {
+  const arrived = ({ conversation, people }: Arrived) => {
     conversationsChanged();
     // What was typed on is for the same people, unless their screen was left.
-    if (writing.state.get().content.people === people) {
+    if (writing.state.get().field.content.people === people) {
       moveInto(conversation, writing);
       if (writing.isEmpty) writing.drop();
     }
@@ -48,7 +48,7 @@ export function useFirstMessage(writing: FirstMessageWriting) {
     replaceWith("[id]", { id: String(conversation), ...goesOn });
   };
   /** `name` is what a new conversation is called; null leaves it to the names of its people. */
-  const send = async (name: string | null, again?: WrittenMessage) => {
+  const send = async (name: string | null, again?: Piece<{ people: readonly Person[] }>) => {
     const open = (conversation: number) => openPath(`/beskeder/${conversation}`);
     const deliver = async ({ content, memory }: WrittenMessage): Promise<Arrived> => {
       setUnderWay(onItsWay(writtenText(content.text)));

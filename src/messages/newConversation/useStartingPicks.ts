@@ -28,7 +28,7 @@ export function useStartingPicks(options: StartingPicks): void {
 
   const loadPerson = useLatest(async (id: number) => {
     const { name, avatar, isBot = false } = (await api.user(id)).data;
-    const { people } = options.writing.state.get().content;
+    const { people } = options.writing.state.get().field.content;
     if (people.some((person) => person.id === id)) return;
     options.writing.change({ people: [...people, { id, name, avatar, isBot }] });
   });

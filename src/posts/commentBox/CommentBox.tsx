@@ -33,7 +33,7 @@ import { useTheme } from "@/ui/theme";
 import { useLatest } from "@/ui/useLatest";
 import { AnonymousSwitch } from "./AnonymousSwitch";
 import { COMMENT, commentOn } from "./commentOn";
-import { endEdit, isEdited, useCommentEdit } from "./useCommentEdit";
+import { useCommentEdit } from "./useCommentEdit";
 import { useSendComment } from "./useSendComment";
 
 const PREVIEW_AFTER_MS = 600;
@@ -89,10 +89,10 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
   const editing = target?.kind === "edit";
   const { edit, error, isLoading } = useCommentEdit(editing ? target.comment : null, writes.source);
   const own = commentOn(post.id);
-  const writing = editing ? (edit?.writing ?? NOTHING) : own;
+  const writing = editing ? (edit ?? NOTHING) : own;
   // An edit only interrupts it.
-  useEffect(() => own.open(), [own]);
-  const { content, fileKeys, isSending, problem } = useWriting(writing, upload);
+  useEffect(() => own.screens.enter(), [own]);
+  const { content, files, isSending, isChanged, problem } = useWriting(writing, upload);
   const { text, mentions, dismissed, isAnonymous } = content;
   const isReady = writing !== NOTHING;
   // The text of a comment to edit may still be on its way.
@@ -101,12 +101,15 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
   const turnAway = useLatest(props.onTargetDone);
   useEffect(
     // Perhaps by another screen.
-    () => edit?.writing.state.onChange(() => edit.writing.isEnded && turnAway()),
+    () => edit?.state.onChange(() => edit.state.get().isOver && turnAway()),
     [edit, turnAway],
   );
-  const endEditing = () => (edit ? endEdit(edit) : props.onTargetDone());
+  const endEditing = () => {
+    edit?.close();
+    turnAway();
+  };
   useLeaveGuard({
-    dirty: edit !== null && isEdited(edit, { text, dismissed, fileKeys }) && !isSending,
+    dirty: edit !== null && isChanged,
     saving: false,
     onDiscard: endEditing,
   });
@@ -164,7 +167,7 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
       <UnsentTexts
         writing={own}
         failed={t.sendFailed}
-        onRetry={(written) => void create(written)}
+        onRetry={(piece) => void create(piece)}
         gap={ABOVE_GAP}
       />
       <Status
@@ -202,8 +205,9 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
           text: run.text,
           style: run.mention && mentionStyle,
         }))}
-        files={isReady ? writing.files : NO_ROOM}
-        sending={isSending || !isReady}
+        files={isReady ? files : NO_ROOM}
+        // Whoever writes on while a change is being saved can save that as well.
+        sending={(isSending && !(edit && isChanged)) || !isReady}
         onSend={() => void (edit ? save(edit) : create())}
         onFocus={props.onFocus}
         onEmoji={() => setPicksEmoji(true)}

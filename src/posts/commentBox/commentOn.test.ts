@@ -9,7 +9,7 @@ test.each([
   ["oneself", comment(1, { author: person(SELF) }), "", ""],
 ])("an answer to %s", (_, answered, before, expected) => {
   const writing = new Writing(COMMENT, null, { text: before });
-  const content = () => writing.state.get().content;
+  const content = () => writing.state.get().field.content;
   aimAt(writing, answered, SELF);
   expect(content()).toMatchObject({ text: expected, answers: 1 });
   expect(writing.isEmpty).toBe(before === "");
@@ -18,4 +18,18 @@ test.each([
   expect(content().text).toBe(before || "@Person 3 ");
   aimAt(writing, null, SELF);
   expect(content()).toMatchObject({ text: before, mentions: [], answers: null });
+});
+
+test("what may stand in the thread by now doesn't become an answer to somebody", async () => {
+  const writing = new Writing(COMMENT, null, { text: "Tak for i går" });
+  await writing.send(async ({ memory }) => {
+    memory.set({ content: "", key: "k", at: 0 });
+    throw new Error("no answer");
+  });
+  aimAt(writing, comment(1), SELF);
+  const { field, sent } = writing.state.get();
+  expect([field, ...sent].map(({ content }) => [content.text, content.answers])).toEqual([
+    ["@Person 2 ", 1],
+    ["Tak for i går", null],
+  ]);
 });

@@ -33,9 +33,11 @@ export const commentOn = writingsOf(COMMENT);
 
 /** Turns what is written to a comment, or to the post itself. */
 export function aimAt(writing: CommentWriting, comment: Comment | null, selfId: number | null): void {
-  const { text, greeting, mentions, answers } = writing.state.get().content;
   const answered = comment?.id ?? null;
-  if (answered === answers) return;
+  if (answered === writing.state.get().field.content.answers) return;
+  // What may stand in the thread by now isn't an answer to somebody else.
+  if (comment && writing.state.get().field.unanswered) writing.putAside();
+  const { text, greeting, mentions } = writing.state.get().field.content;
   // Whoever was to be answered first isn't meant any more.
   const kept = text === greeting ? { text: "", mentions: [] } : { text, mentions };
   const { author = null, isAnonymous = false } = comment ?? {};

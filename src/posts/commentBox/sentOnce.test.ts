@@ -1,4 +1,4 @@
-import { Writing, type Written } from "@/compose/writing/Writing";
+import { type Piece, Writing, type Written } from "@/compose/writing/Writing";
 import type { Comment } from "@/posts/records";
 import { comment } from "@/posts/thread/testing/makeThread";
 import { createThreadWrites, type CommentInput } from "@/posts/thread/threadWrites";
@@ -31,14 +31,15 @@ async function writeComments(random: () => number) {
   const running: Promise<unknown>[] = [];
   for (let step = 0; step < 25; step += 1) {
     const { writing, send, read, close } = app;
-    const { isSending, unsent } = writing.state.get();
+    const { isSending } = writing;
+    const unsent = writing.state.get().sent.filter(({ isAway }) => !isAway);
     const choice = random();
     if (choice < 0.35 && writing.isEmpty) {
       written.push(`Kommentar ${written.length}`);
       writing.change({ text: written.at(-1) });
       saveDrafts();
     } else if (choice < 0.6 && !writing.isEmpty && !isSending) running.push(send());
-    else if (choice < 0.75 && unsent[0]) running.push(send(unsent[0].written));
+    else if (choice < 0.75 && unsent[0]) running.push(send(unsent[0]));
     else if (choice < 0.9) running.push(read());
     else {
       close();
@@ -50,7 +51,7 @@ async function writeComments(random: () => number) {
   server.network.isGood = true;
   await turns(50);
   await app.read();
-  for (const { written: left } of app.writing.state.get().unsent) await app.send(left);
+  for (const left of app.writing.state.get().sent) await app.send(left);
   if (!app.writing.isEmpty) await app.send();
   return { written: written.sort(), there: server.comments.map(({ bodyMarkdown }) => bodyMarkdown).sort() };
 }
@@ -75,7 +76,7 @@ function openApp({ connect, comments, network }: ReturnType<typeof createServer>
   });
   return {
     writing,
-    send: (again?: Written<CommentParts>) =>
+    send: (again?: Piece<CommentParts>) =>
       writing.send((one) => writes.create(inputOf(one), one.memory), again),
     /** The thread is polled. */
     async read() {

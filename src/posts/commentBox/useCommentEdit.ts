@@ -1,102 +1,53 @@
+import { useMemo } from "react";
 import { useQuery } from "@tanstack/react-query";
 import { attachmentDraft } from "@/compose/attachments/attachmentDraft";
-import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
 import { mentionNames } from "@/compose/text/mentionNames";
 import { fromMarkdown } from "@/compose/text/mentions";
-import { Writing } from "@/compose/writing/Writing";
+import type { Edit } from "@/compose/writing/Edit";
+import { editsOf } from "@/compose/writing/editsOf";
 import type { Comment } from "@/posts/records";
+import type { PostText } from "@/posts/saveText";
 import { commentText } from "@/posts/thread/commentText";
-import { onWipe } from "@/session/cache/wipe";
-import { sameValue } from "@/ui/forms/sameValue";
-import { COMMENT, type CommentWriting } from "./commentOn";
+import { COMMENT, type CommentParts } from "./commentOn";
+import { commentMarkdown } from "./commentBody";
 
-const EDIT = { ...COMMENT, stays: true };
+export type CommentEdit = Edit<CommentParts, PostText>;
 
-/** By the comment that they change. */
-const edits = new Map<number, CommentEdit>();
-onWipe(() => edits.forEach(endEdit));
-/** Of each comment, when the newest change that was sent had begun. */
-const newest = new Map<number, number>();
-let begunEdits = 0;
-
-/** The change of a comment that is being written. */
-export interface CommentEdit {
-  comment: Comment;
-  writing: CommentWriting;
-  /** The comment as it was read, and what that filled the box with. */
-  source: Comment;
-  began: { text: string; dismissed: string | null; fileKeys: string };
-  /** Its place among all. */
-  order: number;
-}
+/** The change of a comment, which was read with its source. */
+export const commentEdits = editsOf<Comment, CommentParts, PostText>({
+  fill: (comment) => ({
+    content: {
+      ...COMMENT.empty,
+      ...fromMarkdown(comment.bodyMarkdown ?? "", mentionNames(comment)),
+      dismissed: comment.dismissedLinkPreviewUrl ?? null,
+    },
+    files: comment.attachments.map(attachmentDraft),
+  }),
+  say: ({ content, files }) => ({
+    bodyMarkdown: commentMarkdown(content),
+    attachments: files.flatMap(({ uploadId }) => (uploadId === null ? [] : { uploadId })),
+    dismissed: content.dismissed,
+  }),
+});
 
 /** Begins to edit a comment, or goes on with it. The edit is null until the comment's own text is there. */
 export function useCommentEdit(comment: Comment | null, read: (id: number) => Promise<Comment>) {
   const id = comment?.id ?? 0;
-  const source = useQuery({
+  // A read that crosses a save would bring back what that has changed.
+  const begun = useMemo(() => commentEdits.begun(id), [id]);
+  const { data, error, isLoading } = useQuery({
     queryKey: ["compose", "comment", id],
     queryFn: () => read(id),
-    enabled: comment !== null,
+    enabled: comment !== null && begun === null,
     // Each edit begins with the comment as it is now, and none is disturbed by a newer copy.
     gcTime: 0,
     staleTime: Infinity,
     retry: false,
   });
-  if (!comment) return { edit: null, error: null, isLoading: false };
   // Saved without its text, the comment would lose it.
-  const lacksText = source.data && !source.data.bodyMarkdown && commentText(comment) !== "";
-  const edit = source.data && !lacksText ? begin(comment, source.data) : null;
-  return {
-    edit,
-    error: source.error ?? (lacksText ? new Error("no text") : null),
-    isLoading: source.isLoading,
-  };
-}
-
-/** Or goes on with the one that somebody has left. One in which nothing was changed begins anew. */
-function begin(comment: Comment, source: Comment): CommentEdit {
-  const { bodyMarkdown, attachments } = source;
-  const begun = edits.get(comment.id);
-  if (begun) {
-    const { content, isSending } = begun.writing.state.get();
-    const fileKeys = keysOf(begun.writing.files.state.get().drafts);
-    if (begun.source === source || isSending || isEdited(begun, { ...content, fileKeys })) return begun;
-  }
-  const dismissed = comment.dismissedLinkPreviewUrl ?? null;
-  const start = { ...fromMarkdown(bodyMarkdown ?? "", mentionNames(comment)), dismissed };
-  const files = (attachments ?? []).map(attachmentDraft);
-  const writing = new Writing(EDIT, null, start, files);
-  const began = { text: start.text, dismissed, fileKeys: keysOf(files) };
-  begunEdits += 1;
-  const edit = { comment, writing, source, began, order: begunEdits };
-  edits.set(comment.id, edit);
-  return edit;
-}
-
-/** Whether the box holds something else `now` than it was filled with. */
-export function isEdited(
-  { began }: CommentEdit,
-  { text, dismissed, fileKeys }: CommentEdit["began"],
-): boolean {
-  return !sameValue(began, { text, dismissed, fileKeys });
-}
-
-export function keysOf(files: readonly DraftAttachment[]): string {
-  return files.map(({ key }) => key).join();
-}
-
-/** Whether it may still be sent: another try mustn't undo a newer change. */
-export function isNewest({ comment, order }: CommentEdit): boolean {
-  if (order < (newest.get(comment.id) ?? 0)) return false;
-  newest.set(comment.id, order);
-  return true;
-}
-
-/** It is saved, or given up. The boxes that show it see by its state that it has ended. */
-export function endEdit(edit: CommentEdit): void {
-  const { comment, writing } = edit;
-  // Given up while it was being saved, it may have a successor by now.
-  if (edits.get(comment.id) === edit) edits.delete(comment.id);
-  writing.files.close();
-  writing.end();
+  const lacksText = comment && data && !data.bodyMarkdown && commentText(comment) !== "";
+  const source = (!lacksText && data) || null;
+  const edit = useMemo(() => begun ?? (source && commentEdits.begin(source)), [begun, source]);
+  if (!comment) return { edit: null, error: null, isLoading: false };
+  return { edit, error: error ?? (lacksText ? new Error("no text") : null), isLoading };
 }

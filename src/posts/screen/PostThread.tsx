@@ -199,7 +199,7 @@ export function PostThread({ post, group, groupRef, link, actions, focused, ...a
 function useTarget(postId: number, comments: readonly Comment[] | undefined, hasBeenRead: boolean) {
   const selfId = useSelfId();
   const [edited, setEdited] = useState<Comment | null>(null);
-  const answers = useStorePart(commentOn(postId).state, ({ content }) => content.answers);
+  const answers = useStorePart(commentOn(postId).state, ({ field }) => field.content.answers);
   const answered = comments?.find(({ id, can }) => id === answers && can.reply);
   const isGone = answers !== null && hasBeenRead && !answered;
   useEffect(() => {

@@ -1,10 +1,11 @@
+import type { Change } from "@/compose/writing/Edit";
 import type { RichBlock } from "@/richText/records";
 import type { Attachment } from "@/media/records";
 import { patchPostEverywhere } from "@/posts/cachedPosts";
 import type { Comment, CommentPermissions, NewComment } from "@/posts/records";
 import { myGroupsKey } from "@/groups/keys";
 import { findSent } from "@/posts/findSent";
-import { saveText } from "@/posts/saveText";
+import { type PostText, saveText } from "@/posts/saveText";
 import { ApiError } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
 import { findListed } from "@/session/api/findListed";
@@ -114,11 +115,11 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
     hasArrived: (input: CommentInput, memory: SendMemory) =>
       hasArrived(sentComment(input), { seek: (...sent) => seekAmong(cached() ?? [], ...sent) }, memory),
 
-    async edit(edit: Parameters<typeof saveText>[1]): Promise<void> {
-      const saved = await saveText<Comment>(api, edit);
+    async edit(commentId: number, change: Change<PostText>): Promise<void> {
+      const saved = await saveText<Comment>(api, commentId, change);
       if (!saved) return;
       await dropReads();
-      patchPostEverywhere<Comment>(edit.id, {
+      patchPostEverywhere<Comment>(commentId, {
         bodyHtml: saved.bodyHtml,
         bodyBlocks: saved.bodyBlocks,
         editedAt: saved.editedAt,

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { AttachmentGrid } from "@/compose/attachments/AttachmentGrid";
 import { useUploadRules, useUploadsOf } from "@/compose/attachments/useUploads";
@@ -8,6 +8,7 @@ import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { ComposerLinkPreview } from "@/compose/text/ComposerLinkPreview";
 import { keptMentions } from "@/compose/text/mentions";
 import { useRichField } from "@/compose/text/useRichField";
+import { Edit } from "@/compose/writing/Edit";
 import { useWriting } from "@/compose/writing/useSendWriting";
 import { useEmojiSheet } from "@/emoji/picker/useEmojiSheet";
 import { groupAddress } from "@/groups/groupAddress";
@@ -27,7 +28,7 @@ import { AuthorRow } from "./AuthorRow";
 import { ComposerFooter } from "./ComposerFooter";
 import { ComposerTools } from "./ComposerTools";
 import { editOf } from "./editOf";
-import { postIn, says } from "./postIn";
+import { postIn } from "./postIn";
 import { PollCard } from "./PollCard";
 import { useComposerTools } from "./useComposerTools";
 import { useFirstLink } from "./useFirstLink";
@@ -63,35 +64,38 @@ export function ComposerForm({
   const api = useApi();
 
   const [writing] = useState(() => (post ? editOf(post) : postIn(slug)));
-  useEffect(() => () => void (post && writing.files.close()), [writing, post]);
   const rules = useUploadRules((draft, ...controls) => api.uploadToGroup(group.id, draft, ...controls));
-  const { content, fileKeys, isSending: busy, problem } = useWriting(writing, rules);
+  const written = useWriting(writing, rules);
+  /** What was sent stands there until the screen has closed. */
+  const [sent, setSent] = useState<typeof written | null>(null);
+  const { content, files, problem } = sent ?? written;
+  const busy = sent !== null || written.isSending;
   const anonymous = content.isAnonymous;
   const [startsInTitle] = useState(content.title !== "");
-  const uploads = useUploadsOf(writing.files);
-  const [start] = useState({ text: content.text, fileKeys });
+  const uploads = useUploadsOf(files);
   const poll = usePostPoll(writing, content);
   const link = useFirstLink(post ? "" : content.text, content.dismissed);
   const [footerHeight, setFooterHeight] = useState(0);
 
   const hasText = content.text.trim() !== "";
   const hasFiles = uploads.drafts.length > 0 || uploads.choosing;
-  const isChanged = content.text !== start.text || fileKeys !== start.fileKeys;
 
   const toGroup = useLeaveTo(hrefFor(groupAddress(slug)));
   const { close } = useLeaveComposer({
-    dirty: post ? isChanged : says(content) || hasFiles,
+    dirty: written.isChanged,
     busy,
     isEdit: post !== undefined,
-    onDiscard: () => writing.drop(),
+    onDiscard: () => (writing instanceof Edit ? writing.end() : writing.drop()),
   });
   const leave = () => close(toGroup);
-  const sending = usePostSending(writing, slug, post, leave);
+  const sending = usePostSending(writing, slug, leave);
 
   const { input, suggestions, tools, insert, startMention, focus, blur } = useRichField({
     value: { ...content, mentions: [...content.mentions] },
-    onChange: ({ text, mentions, labels }) =>
-      writing.change({ text, mentions: keptMentions(text, mentions), labels }),
+    onChange: ({ text, mentions, labels }) => {
+      // What the field still tells once the post has arrived would begin the next one.
+      if (!sent) writing.change({ text, mentions: keptMentions(text, mentions), labels });
+    },
     label: post ? t.editThePost : t.writePost,
     placeholder: post ? t.writeYourPost : t.whatToShare,
     groupId: group.id,
@@ -126,11 +130,11 @@ export function ComposerForm({
   });
 
   const canSubmit = (hasText || poll.added !== null || hasFiles) && uploads.complete && !busy;
-  const send = () => {
+  const send = async () => {
     lowerKeyboard();
     uploads.forgetError();
-    void sending.send(() => {
-      writing.end();
+    await sending.send(() => {
+      setSent(written);
       leave();
     });
   };
@@ -139,14 +143,14 @@ export function ComposerForm({
     if (poll.pending) {
       showAlert(t.unsavedPollTitle, t.unsavedPollBody, [
         { text: t.keepEditing, style: "cancel" },
-        { text: t.submitWithoutPoll, onPress: send },
+        { text: t.submitWithoutPoll, onPress: () => void send() },
       ]);
       return;
     }
     // The time at which the poll closes may have passed since it was added.
     const { added } = poll;
     if (added && advancedIssue(added.results, added.closeAt, Date.now())) editPoll();
-    else send();
+    else void send();
   };
   const failure = problem ? serverMessage(problem, sending.failed) : null;
   const submitLabel = () => {

@@ -1,9 +1,8 @@
 import { pollToInput } from "@/compose/polls/pollDraft";
 import { toMarkdown } from "@/compose/text/mentions";
 import type { Text } from "@/compose/writing/Writing";
+import { closedPreview } from "@/posts/closedPreview";
 import type { NewPost } from "@/posts/records";
-import { findFirstUrl } from "@/richText/findLinks";
-import { sameLinkTarget } from "@/richText/linkTargets";
 import type { WrittenPost } from "./postIn";
 
 /** The body of a post as it is stored. An anonymous post never notifies everyone, however the field says it. */
@@ -16,13 +15,12 @@ export function postMarkdown({ text, mentions }: Text, anonymous: boolean): stri
 export function newPost(written: Omit<WrittenPost, "nextPoll">, uploadIds: readonly number[]): NewPost {
   const { title, isAnonymous, dismissed, poll } = written;
   const markdown = postMarkdown(written, isAnonymous) || (poll?.question.trim() ?? "");
-  const isDismissed = dismissed !== null && sameLinkTarget(dismissed, findFirstUrl(markdown));
   return {
     bodyMarkdown: markdown,
     title: title.trim() || null,
     attachments: uploadIds.map((uploadId) => ({ uploadId })),
     isAnonymous,
-    dismissedLinkPreviewUrl: isDismissed ? dismissed : null,
+    dismissedLinkPreviewUrl: closedPreview(markdown, dismissed),
     ...(poll && { polls: [pollToInput(poll)] }),
   };
 }

@@ -1,7 +1,8 @@
+import type { Change } from "@/compose/writing/Edit";
 import { patchPostEverywhere } from "@/posts/cachedPosts";
 import { findSent } from "@/posts/findSent";
 import type { NewPost, Post } from "@/posts/records";
-import { saveText } from "@/posts/saveText";
+import { type PostText, saveText } from "@/posts/saveText";
 import type { Api } from "@/session/api/createApi";
 import { findListed } from "@/session/api/findListed";
 import { type Making, type SendMemory, sendOnce } from "@/session/api/sendOnce";
@@ -43,10 +44,11 @@ export async function publishPost(
 
 export async function savePost(
   api: Pick<Api, "post" | "updatePost">,
-  edit: Parameters<typeof saveText>[1],
+  id: number,
+  change: Change<PostText>,
 ): Promise<void> {
-  const saved = await saveText<Post>(api, edit);
-  if (saved) patchPostEverywhere(edit.id, saved);
+  const saved = await saveText<Post>(api, id, change);
+  if (saved) patchPostEverywhere(id, saved);
 }
 
 /** Has the group's lists of posts read again, from their beginning. */

@@ -9,7 +9,7 @@ interface LeaveComposerOptions {
   dirty: boolean;
   busy: boolean;
   isEdit: boolean;
-  /** The user gives up the new post. */
+  /** The user gives up what is written. */
   onDiscard: () => void;
 }
 
@@ -42,6 +42,7 @@ export function useLeaveComposer({ dirty, busy, isEdit, onDiscard }: LeaveCompos
     // A question would still be there when the post has been sent.
     onHeld: () => toast(isEdit ? `${t.beingSaved} ${t.waitSaved}` : `${t.beingSent} ${t.waitSent}`),
     ask: isEdit ? undefined : askAboutDraft,
+    onDiscard: isEdit ? onDiscard : undefined,
     discardText: {
       title: t.discardChangesTitle,
       body: t.discardChangesBody,

@@ -3,7 +3,10 @@ import { emptyPoll, hasContent, type PollDraft } from "@/compose/polls/pollDraft
 import type { PostWriting, WrittenPost } from "./postIn";
 
 /** The poll of a post: the one that belongs to it, and the one that is being written in the sheet. */
-export function usePostPoll(writing: PostWriting, { poll: added, nextPoll: draft }: WrittenPost) {
+export function usePostPoll(
+  writing: Pick<PostWriting, "change">,
+  { poll: added, nextPoll: draft }: WrittenPost,
+) {
   const [open, setOpen] = useState(false);
   return {
     added,

@@ -16,7 +16,11 @@ interface PostTitle {
 }
 
 /** The title of a post, for those that want one. `onEnd` goes on with the post itself. */
-export function usePostTitle(writing: PostWriting, title: string, onEnd: () => void): PostTitle {
+export function usePostTitle(
+  writing: Pick<PostWriting, "change">,
+  title: string,
+  onEnd: () => void,
+): PostTitle {
   const t = useT(postComposerMessages);
   const theme = useTheme();
   const [shown, setShown] = useState(title !== "");
