@@ -59,7 +59,6 @@ const config: ExpoConfig = {
     "./src/ui/embedFonts",
     "./src/start/linksOnce",
     "./src/start/leftToRight",
-    "./src/platform/pages/limitWebView",
     // Otherwise Android lays a veil of its own behind the buttons.
     ["expo-navigation-bar", { enforceContrast: false }],
     "expo-secure-store",

@@ -1,4 +1,5 @@
 import { defineConfig } from "@playwright/test";
+import { needBrowser } from "./scripts/browser.mjs";
 
 export default defineConfig({
   testDir: "e2e",
@@ -15,6 +16,9 @@ export default defineConfig({
     locale: "da-DK",
     hasTouch: true,
     trace: "retain-on-failure",
-    launchOptions: { executablePath: process.env.CHROMIUM, args: ["--disable-background-networking"] },
+    launchOptions: {
+      executablePath: needBrowser(),
+      args: ["--disable-background-networking", "--use-fake-device-for-media-stream"],
+    },
   },
 });

@@ -1,13 +1,6 @@
 import type { Page } from "@playwright/test";
 import { BOTH_TRIES, expect, loseAnswers, shown, test } from "./client";
 
-test.use({
-  launchOptions: {
-    executablePath: process.env.CHROMIUM,
-    args: ["--disable-background-networking", "--use-fake-device-for-media-stream"],
-  },
-});
-
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 const field = (page: Page) => page.getByRole("textbox", { name: "Giv feedback" });
 const PICTURE = Buffer.from(

@@ -1,13 +1,4 @@
-import {
-  cpSync,
-  existsSync,
-  mkdirSync,
-  mkdtempSync,
-  readdirSync,
-  readFileSync,
-  rmSync,
-  symlinkSync,
-} from "node:fs";
+import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { root, run, runTool } from "./run.mjs";
@@ -67,16 +58,26 @@ function manifestFaults(manifest) {
 }
 
 /**
- * A page in the web view gets neither the camera nor the microphone, which the app itself may use. That the app lacks the
- * permission MODIFY_AUDIO_SETTINGS keeps the microphone from it as well.
+ * What `patches/` changes in the web view: a page gets neither the camera nor the microphone, which the app itself may use,
+ * and waits longer for the app's word on where it may go. That the app lacks the permission MODIFY_AUDIO_SETTINGS keeps the
+ * microphone from pages as well.
  */
-function webViewFaults(sources) {
-  const answers = readdirSync(sources, { recursive: true })
+function webViewFaults() {
+  const sources = join(root, "node_modules/react-native-webview/android/src");
+  const code = readdirSync(sources, { recursive: true })
     .filter((name) => /\.(?:java|kt)$/.test(name))
     .map((name) => readFileSync(join(sources, name), "utf8"))
-    .flatMap((source) => [...source.matchAll(/onPermissionRequest\([^)]*\)\s*\{([^}]*)\}/g)])
-    .map(([, answer]) => answer.trim());
-  return answers.join() === "request.deny();" ? [] : [`It lets pages film and record: ${answers.join("\n")}`];
+    .join("\n")
+    .replaceAll(/^\s*\/\/.*\n/gm, "");
+  const answers = [...code.matchAll(/onPermissionRequest\([^)]*\)\s*\{([^}]*)\}/g)].map(([, answer]) =>
+    answer.trim(),
+  );
+  return [
+    ...(answers.join() === "request.deny();" ? [] : [`It lets pages film and record: ${answers.join("\n")}`]),
+    ...(code.includes("URL_LOADING_TIMEOUT = 1500;")
+      ? []
+      : ["It lets pages go anywhere while the app is busy."]),
+  ];
 }
 
 const folder = mkdtempSync(join(tmpdir(), "kavro-android-"));
@@ -98,24 +99,14 @@ try {
   for (const name of ["package.json", "app.config.ts", "assets", "babel.config.js", "tsconfig.json", "src"]) {
     cpSync(join(root, name), join(project, name), { recursive: true });
   }
-  // It changes this package as well.
-  const WEB_VIEW = "react-native-webview";
-  mkdirSync(join(project, "node_modules"));
-  for (const name of readdirSync(join(root, "node_modules"))) {
-    const [installed, own] = [root, project].map((place) => join(place, "node_modules", name));
-    if (name === WEB_VIEW) cpSync(installed, own, { recursive: true });
-    else symlinkSync(installed, own);
-  }
+  symlinkSync(join(root, "node_modules"), join(project, "node_modules"));
   runTool("expo", ["prebuild", "--platform", "android", "--no-install"], {
     title: "Making the Android project …",
     cwd: project,
   });
 
   const manifest = readFileSync(join(project, "android/app/src/main/AndroidManifest.xml"), "utf8");
-  const faults = [
-    ...manifestFaults(manifest),
-    ...webViewFaults(join(project, "node_modules", WEB_VIEW, "android/src")),
-  ];
+  const faults = [...manifestFaults(manifest), ...webViewFaults()];
   if (faults.length > 0) {
     console.error(`The Android project is not as it should be:\n${faults.join("\n")}\n\n${manifest}`);
     process.exitCode = 1;

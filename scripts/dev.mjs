@@ -3,6 +3,9 @@ import { installPackages } from "./install.mjs";
 import { root } from "./run.mjs";
 
 installPackages();
+console.log(
+  "The client is at the root here, not under /app. Its first page is built when it is opened: that takes a while.",
+);
 
 // Expo builds and watches; the local server hands its client out, beside the interface and the server's pages.
 const builder = "8081";

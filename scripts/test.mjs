@@ -1,9 +1,7 @@
-import { needBrowser } from "./browser.mjs";
 import { installPackages } from "./install.mjs";
 import { runTogether, runTool } from "./run.mjs";
 
 installPackages();
-const browser = needBrowser();
 runTool("expo", ["customize", "tsconfig.json"], { title: "Writing the routes' types …" });
 await runTogether([
   ["Types", "tsc", "--noEmit"],
@@ -13,4 +11,4 @@ await runTogether([
   ["Format", "prettier", "--check", "--log-level", "warn", "."],
   ["Unit tests", "jest", "--silent"],
 ]);
-runTool("playwright", ["test"], { extraEnv: { CHROMIUM: browser } });
+runTool("playwright", ["test"]);
