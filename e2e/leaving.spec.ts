@@ -42,6 +42,20 @@ test("a form that is saved closes below what was opened meanwhile", async ({ pag
   await expect(heading(page, "Suppe")).toBeVisible();
 });
 
+test("a form whose page was reloaded gives way to its group's settings once it is saved", async ({
+  page,
+  signIn,
+}) => {
+  await signIn("/(tabs)/(grupper)/grupper/faelleshaven/admin/indstillinger-navn");
+  const name = page.getByRole("textbox", { name: "Navn" });
+  await expect(name).toHaveValue("Fælleshaven");
+  await page.reload();
+  await name.fill("Baghaven");
+  await press(page, "Gem");
+  await expect(name).toHaveCount(0);
+  await expect(page.getByRole("button", { name: /Baghaven/ })).toBeVisible();
+});
+
 test("whoever is in another tab hears that an invitation wasn't sent, and can send it from there", async ({
   page,
   server,

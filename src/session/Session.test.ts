@@ -474,34 +474,79 @@ describe("push registration", () => {
 });
 
 describe("a refused token after the user has asked for the account's deletion", () => {
-  const fail = (status: number) => () => Promise.reject(new ApiError(status, null));
+  const PROOF = { currentPassword: "hemmelig" };
   const answerMe = async (session: Session, status: number) => {
     void session.refreshMe();
     await asked("GET /me").answer(status, status === 200 ? RUNE : undefined);
   };
+  /** Asks for the deletion, whose requests are answered so, one after another. */
+  const ask = async (session: Session, ...statuses: number[]) => {
+    const failure = session.deleteAccount(PROOF).then(
+      () => null,
+      (reason: unknown) => reason,
+    );
+    for (const status of statuses) await asked("DELETE /me").answer(status);
+    return failure;
+  };
 
   test.each([
-    { deletion: "has no answer", status: 0, wait: 0, end: "signedOut accountDeleted" },
+    { deletion: "has no answer", answers: [0, 0], wait: 0, end: "signedOut accountDeleted" },
     {
       deletion: "didn't arrive, as a later reading shows",
-      status: 0,
+      answers: [0, 0],
       wait: 90_000,
       end: "signedOut loggedOut",
     },
-    { deletion: "was refused", status: 422, wait: 0, end: "signedOut loggedOut" },
-  ])("that $deletion: $end", async ({ status, wait, end }) => {
+    { deletion: "was refused", answers: [422], wait: 0, end: "signedOut loggedOut" },
+  ])("that $deletion: $end", async ({ answers, wait, end }) => {
     const session = open({ token: "t", me: RUNE });
-    await expect(session.deleteAccount(fail(status))).rejects.toThrow(ApiError);
+    expect(await ask(session, ...answers)).toBeInstanceOf(ApiError);
     await jest.advanceTimersByTimeAsync(wait);
     await answerMe(session, 200);
     await answerMe(session, 401);
     expect(shown(session)).toBe(end);
   });
 
-  test("that is still on its way, or was when the app was closed, means that the account is gone", async () => {
+  test("is no deletion when it answers the only request for it: what was written stays", async () => {
     writeStored("drafts", { userId: 7 });
     const session = open({ token: "t", me: RUNE });
-    void session.deleteAccount(() => new Promise(() => {}));
+    expect(await ask(session, 401)).toBeInstanceOf(ApiError);
+    expect(shown(session)).toBe("signedOut loggedOut");
+    session.forgetUser();
+    expect(readStored("drafts")).toEqual({ userId: 7 });
+  });
+
+  test.each([
+    { before: "its first request", presses: [[0, 401]] },
+    {
+      before: "an earlier press",
+      presses: [[0, 0], [401]],
+    },
+  ])("proves it when $before had no answer", async ({ presses }) => {
+    const session = open({ token: "t", me: RUNE });
+    const outcomes = [];
+    for (const answers of presses) outcomes.push(await ask(session, ...answers));
+    expect(outcomes.at(-1)).toBeNull();
+    expect(shown(session)).toBe("signedOut accountDeleted");
+  });
+
+  test.each([
+    { status: 204, end: "signedOut accountDeleted" },
+    { status: 401, end: "signedOut loggedOut" },
+  ])("that is still on its way waits for its answer, $status: $end", async ({ status, end }) => {
+    const session = open({ token: "t", me: RUNE });
+    void ask(session);
+    await answerMe(session, 401);
+    session.expired();
+    expect(shown(session)).toBe("signedIn Rune");
+    await asked("DELETE /me").answer(status);
+    expect(shown(session)).toBe(end);
+  });
+
+  test("that was on its way when the app was closed means that the account is gone", async () => {
+    writeStored("drafts", { userId: 7 });
+    const session = open({ token: "t", me: RUNE });
+    void ask(session);
     await answerMe(session, 200);
     const next = open();
     await answerMe(next, 401);
@@ -512,17 +557,14 @@ describe("a refused token after the user has asked for the account's deletion", 
 
   test("says nothing about the next user, also when the answer is lost after the end of the session", async () => {
     const session = open({ token: "t", me: RUNE });
-    let lose = () => {};
-    const deleted = session.deleteAccount(
-      () => new Promise((_done, failed) => (lose = () => failed(new ApiError(0, null)))),
-    );
-    await answerMe(session, 401);
+    void ask(session);
+    session.logout();
     session.forgetUser();
-    lose();
-    await expect(deleted).rejects.toThrow(ApiError);
     void session.login("mette@kavro.example", "hemmelig");
     await asked("POST /sessions").answer(201, grant(8));
+    await asked("DELETE /me").answer(0);
     session.expired();
     expect(shown(session)).toBe("signedOut loggedOut");
+    expect(requests.filter(({ line }) => line === "DELETE /me")).toHaveLength(1);
   });
 });

@@ -1,12 +1,16 @@
+import type { IdentityProof } from "@/account/records";
 import { forgetLoginLink } from "@/shell/links";
 import { succeeded } from "./api/answers";
+import { answeredWith } from "./api/ApiError";
 import { mayHaveArrived } from "./api/mayHaveArrived";
+import { NoLongerWanted } from "./api/NoLongerWanted";
 import type { TransportResponse } from "./api/records";
 import type { apiFetch } from "./api/transport";
+import { twice } from "./api/twice";
 import { ME, readStored, writeStored } from "./cache/fileStore";
 import { forgetRecords, forgetWritingsOfOthers } from "./cache/wipe";
 import { isAccount, isGrant, isRefusal } from "./accountAnswers";
-import { accountWasThere, deletionWasAsked, forgetDeletion, rememberDeletion } from "./askedDeletion";
+import { accountWasThere, askForDeletion, deletionWasAsked, rememberDeletion } from "./askedDeletion";
 import { forgetUser, hideNotifications } from "./forgetUser";
 import { isRecord } from "./isRecord";
 import { LeftSessions } from "./LeftSessions";
@@ -60,6 +64,8 @@ export class Session {
   #storedMe = "";
   /** The token whose session is being registered for pushes. */
   #registering: string | null = null;
+  /** The token whose account the server is being asked to delete. */
+  #deleting: string | null = null;
   /** The last user has gone by their own choice, and wants nothing to be left of them. */
   #userLeft = false;
   readonly #left: LeftSessions;
@@ -175,17 +181,25 @@ export class Session {
     if (this.#isSignedIn()) this.#refused("loggedOut");
   };
 
-  /** Ends the session once `ask` has had the server delete the account, or when that turns out later. */
-  readonly deleteAccount = async (ask: () => Promise<unknown>): Promise<void> => {
+  /** Has the server delete the account, and ends the session with it, or when the deletion turns out later. */
+  readonly deleteAccount = async (proof: IdentityProof): Promise<void> => {
     const token = this.#token;
-    rememberDeletion();
+    this.#deleting = token;
+    const ask = async () => {
+      const answer = await this.#services.fetch("/me", { method: "DELETE", token, body: proof });
+      if (this.#token !== token) throw new NoLongerWanted();
+      return answer;
+    };
     try {
-      await ask();
+      await twice(() => askForDeletion(ask));
     } catch (failure) {
-      if (this.#token === token) this.#notDeletedYet(failure);
+      this.#deleting = null;
+      if (answeredWith(failure, 401)) this.expired();
+      else if (mayHaveArrived(failure)) void this.refreshMe();
       throw failure;
     }
-    if (this.#token === token) this.accountDeleted();
+    this.#deleting = null;
+    this.accountDeleted();
   };
 
   readonly accountDeleted = (): void => {
@@ -306,14 +320,10 @@ export class Session {
     this.#show(this.#isSignedIn() ? { offline: true } : { state: { status: "offline" } });
   }
 
-  #notDeletedYet(failure: unknown): void {
-    if (!mayHaveArrived(failure)) return forgetDeletion();
-    rememberDeletion();
-    void this.refreshMe();
-  }
-
   /** The server doesn't take the token any more. */
   #refused(notice?: SignedOutNotice): void {
+    // Whether the account has gone with it, the answer to its deletion will tell.
+    if (this.#deleting === this.#token) return;
     if (deletionWasAsked()) this.accountDeleted();
     else this.#signOut(notice);
   }

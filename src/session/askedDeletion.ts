@@ -1,3 +1,8 @@
+import { succeeded } from "./api/answers";
+import { answeredWith, ApiError } from "./api/ApiError";
+import { isGone } from "./api/isGone";
+import { mayHaveArrived } from "./api/mayHaveArrived";
+import type { TransportResponse } from "./api/records";
 import { ASKED_DELETION, deleteStored, readStored, writeStored } from "./cache/fileStore";
 
 /** For so long the server may still be at it, and answer as if the account stayed. */
@@ -11,8 +16,18 @@ export function rememberDeletion(): void {
   writeStored(ASKED_DELETION, Date.now());
 }
 
-export function forgetDeletion(): void {
-  deleteStored(ASKED_DELETION);
+/** Asks once, and raises what stood in the way. */
+export async function askForDeletion(ask: () => Promise<TransportResponse>): Promise<void> {
+  const askedBefore = deletionWasAsked();
+  rememberDeletion();
+  const answer = await ask();
+  if (succeeded(answer)) return;
+  const failure = new ApiError(answer.status, answer.body);
+  // The session may have been ended in any way, unless an earlier request can have taken the account with it.
+  if (isGone(failure) || (askedBefore && answeredWith(failure, 401))) return;
+  if (mayHaveArrived(failure)) rememberDeletion();
+  else deleteStored(ASKED_DELETION);
+  throw failure;
 }
 
 export function deletionWasAsked(): boolean {
@@ -23,5 +38,5 @@ export function deletionWasAsked(): boolean {
 export function accountWasThere(at: number): void {
   const asked = readStored(ASKED_DELETION);
   // Either way: the phone's clock may have been set back.
-  if (typeof asked === "number" && Math.abs(at - asked) > DONE_AFTER_MS) forgetDeletion();
+  if (typeof asked === "number" && Math.abs(at - asked) > DONE_AFTER_MS) deleteStored(ASKED_DELETION);
 }

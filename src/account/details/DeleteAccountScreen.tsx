@@ -88,7 +88,6 @@ function Deletion({ preview }: { preview: DeletionPreview }) {
   useLeaveGuard({ dirty: false, saving: deleting, onHeld: () => toast(t.deleting) });
 
   const proof = identityProof(hasPassword, typedProof);
-  const ask = () => api.deleteAccount(proof);
   const checkProof = hasPassword ? t.checkPassword : t.checkCode;
   const failed = (failure: unknown) => {
     const refused = failure instanceof ApiError && failure.status === 422;
@@ -125,7 +124,7 @@ function Deletion({ preview }: { preview: DeletionPreview }) {
           label={deleting ? t.deleting : t.deleteMyAccount}
           busy={deleting}
           disabled={!isProven(proof)}
-          onPress={() => void submit("delete", () => auth?.deleteAccount(ask) ?? ask(), failed)}
+          onPress={() => void submit("delete", () => (auth ?? api).deleteAccount(proof), failed)}
         />
       </Section>
     </>

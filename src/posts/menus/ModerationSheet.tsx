@@ -2,7 +2,8 @@ import { useState } from "react";
 import type { GroupReference } from "@/groups/records";
 import { postMessages, type ModerationMode } from "@/posts/postMessages";
 import { useGroupRules } from "@/posts/queries";
-import type { CommentPermissions, PostPermissions } from "@/posts/records";
+import type { CommentPermissions, Post, PostPermissions } from "@/posts/records";
+import { isDeleted, settled, Unsettled } from "@/posts/settled";
 import { useApi } from "@/session/api/ApiContext";
 import { keptSend } from "@/session/api/keptSend";
 import { sendOnce } from "@/session/api/sendOnce";
@@ -11,6 +12,7 @@ import { NotificationFeedbackType, notificationAsync } from "@/ui/haptics";
 import { useKeptText } from "@/ui/forms/useKeptText";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { Sheet } from "@/ui/sheets/Sheet";
+import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { Loader } from "@/ui/waiting/Loader";
 import { RuleChoices } from "@/admin/moderation/RuleChoices";
@@ -48,6 +50,8 @@ export function ModerationSheet({ request, onClose, onDone }: ModerationSheetPro
   );
 }
 
+const isHidden = (post: Post | null) => post?.isHidden === true;
+
 interface ModerationFormProps extends Pick<ModerationSheetProps, "onClose" | "onDone"> {
   mode: ModerationMode;
   post: Moderated;
@@ -56,6 +60,7 @@ interface ModerationFormProps extends Pick<ModerationSheetProps, "onClose" | "on
 function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
   const api = useApi();
   const t = useT(postMessages);
+  const { checkConnection } = useT(commonMessages);
   const texts = t.moderation(mode);
   const [ruleId, setRuleId] = useState<number | null>(null);
   const reason = useKeptText(`note:post:${post.id}`);
@@ -69,8 +74,8 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
   const mayCite = rules.isLoading || !!rules.data?.length;
 
   const send = async () => {
-    if (mode === "delete") await api.deletePost(post.id, ruleId);
-    else if (mode === "hide") await api.hidePost(post.id, ruleId);
+    if (mode === "delete") await settled(api, post.id, () => api.deletePost(post.id, ruleId), isDeleted);
+    else if (mode === "hide") await settled(api, post.id, () => api.hidePost(post.id, ruleId), isHidden);
     else {
       const flag = { reason: reason.text.trim() || null, ruleId };
       const making = { send: (_: object, key: string) => api.flagPost(post.id, flag.reason, ruleId, key) };
@@ -84,6 +89,7 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
     onDone(mode);
   };
 
+  const failed = (failure: unknown) => (failure instanceof Unsettled ? checkConnection : texts.error);
   return (
     <SheetForm
       title={texts.title}
@@ -96,7 +102,7 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
           label={isSending ? texts.pending : texts.confirm}
           destructive={mode === "delete"}
           busy={isSending}
-          onConfirm={() => void submit("save", send, () => texts.error)}
+          onConfirm={() => void submit("save", send, failed)}
           onCancel={() => {
             // One that is on its way may come back.
             if (!isSending) reason.drop();

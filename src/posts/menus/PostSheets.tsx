@@ -6,10 +6,12 @@ import { copyWithSign } from "@/posts/copyWithSign";
 import { openComposer } from "@/posts/openComposer";
 import { postMessages, type ModerationMode, type PostAction } from "@/posts/postMessages";
 import type { Post } from "@/posts/records";
+import { Unsettled } from "@/posts/settled";
 import { useApi } from "@/session/api/ApiContext";
 import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { useSelfId } from "@/session/useSelfId";
 import { useConfirm } from "@/ui/sheets/useConfirm";
+import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
 import { useStillInSight } from "@/ui/useStillInSight";
@@ -44,6 +46,7 @@ export function PostSheets({ post, open, onClose, reported, ...props }: PostShee
   const api = useApi();
   const selfId = useSelfId();
   const t = useT(postMessages);
+  const { checkConnection } = useT(commonMessages);
   const toast = useToast();
   const { confirm } = useConfirm();
   const documents = useAddToDocuments(post.group.slug);
@@ -57,7 +60,9 @@ export function PostSheets({ post, open, onClose, reported, ...props }: PostShee
     try {
       await changePost(api, post, to);
     } catch (error) {
-      if (!(error instanceof NoLongerWanted)) toast(t[FAILED[to]]);
+      if (!(error instanceof NoLongerWanted)) {
+        toast(error instanceof Unsettled ? checkConnection : t[FAILED[to]]);
+      }
       return;
     }
     // Who has gone on meanwhile stays there.

@@ -1,4 +1,4 @@
-import { Stack, useIsFocused, useNavigation } from "expo-router";
+import { Stack, useIsFocused } from "expo-router";
 import { useGroup } from "@/groups/queries";
 import { useCardActions } from "@/posts/card/cardActions";
 import { postMessages } from "@/posts/postMessages";
@@ -6,6 +6,7 @@ import { usePost } from "@/posts/thread/queries";
 import { answeredWith } from "@/session/api/ApiError";
 import { useOffline } from "@/session/useAuth";
 import { useMarkOpenedRead } from "@/shell/useMarkOpenedRead";
+import { useCloseScreen } from "@/ui/headers/useCloseScreen";
 import { LoadFailed, type LoadFailedAnswer } from "@/ui/panels/LoadFailed";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
@@ -67,12 +68,12 @@ function PostFailed({ error, onRetry }: { error: unknown; onRetry: () => unknown
   const { bg } = useTheme();
   const t = useT(postMessages);
   const { back } = useT(commonMessages);
-  const navigation = useNavigation();
+  const leave = useCloseScreen();
   const gone: LoadFailedAnswer = {
     icon: "document-outline",
     title: t.postGone,
     text: t.postGoneHint,
-    action: { label: back, onPress: () => navigation.goBack() },
+    action: { label: back, onPress: leave },
   };
   return (
     <LoadFailed

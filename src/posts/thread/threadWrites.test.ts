@@ -146,9 +146,12 @@ test("a deleted comment keeps its place while it has replies", async () => {
   expect(ids()).toEqual([1, 2, 4, 5]);
   expect(counts()).toMatchObject({ post: 3, top: 2, replies: { 1: 2, 2: 0 } });
 
-  api.deletePost.mockRejectedValueOnce(lost);
+  api.deletePost.mockRejectedValue(lost);
+  api.post.mockResolvedValueOnce(answer(find(5)));
   await expect(remove(find(5))).rejects.toBe(lost);
   expect(ids()).toContain(5);
+  // Only the answer was lost.
+  api.post.mockRejectedValueOnce(new ApiError(404, {}));
   await remove(find(5));
   expect(counts()).toMatchObject({ post: 2, top: 1 });
 });

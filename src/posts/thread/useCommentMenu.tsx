@@ -7,6 +7,7 @@ import { ModerationSheet, type Moderated } from "@/posts/menus/ModerationSheet";
 import { useAddToDocuments } from "@/posts/menus/useAddToDocuments";
 import { postMessages } from "@/posts/postMessages";
 import type { Comment } from "@/posts/records";
+import { Unsettled } from "@/posts/settled";
 import { ActionSheet, type SheetAction } from "@/ui/sheets/ActionSheet";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
@@ -46,7 +47,8 @@ export function useCommentMenu(
         onPress: () =>
           void remove(chosen).then(
             () => onRemoved?.(chosen),
-            () => showAlert(t.deleteCommentFailed),
+            (error: unknown) =>
+              showAlert(error instanceof Unsettled ? common.checkConnection : t.deleteCommentFailed),
           ),
       },
     ]);

@@ -1,9 +1,10 @@
 import { useDeferredValue, useEffect, useState } from "react";
 import { Keyboard } from "react-native";
-import { Stack, useRouter } from "expo-router";
+import { Stack } from "expo-router";
 import { searchMessages } from "@/groups/searchMessages";
 import type { PlaceToken } from "@/session/records";
 import { useShell } from "@/shell/useShell";
+import { useCloseScreen } from "@/ui/headers/useCloseScreen";
 import { LiveRegion } from "@/ui/LiveRegion";
 import { Empty } from "@/ui/panels/Empty";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
@@ -28,7 +29,7 @@ const MOST_HITS = 30;
 export function LocationScreen() {
   const t = useT(profileMessages);
   const { noResults } = useT(searchMessages);
-  const router = useRouter();
+  const leave = useCloseScreen();
   const { dockSpace } = useShell();
   const [selected] = useState(() => locationPick.request?.value ?? null);
   const [text, setText] = useState("");
@@ -40,7 +41,7 @@ export function LocationScreen() {
   const pick = (token: PlaceToken | null) => {
     const { request } = locationPick;
     locationPick.request = null;
-    router.back();
+    leave();
     request?.onPick(token);
   };
   return (
@@ -60,7 +61,7 @@ export function LocationScreen() {
       </Section>
       {chosen && (
         <Section title={t.chosen}>
-          <PlaceChoice place={chosen} selected onPress={() => router.back()} />
+          <PlaceChoice place={chosen} selected onPress={leave} />
           <ButtonRow destructive label={t.clear} onPress={() => pick(null)} />
         </Section>
       )}

@@ -103,6 +103,15 @@ test("a lost login is repaired once in each view, then the session ends", () => 
   expect(done).toEqual(["inject", "inject", "signOut loginBroken"]);
 });
 
+test.each(["//login", "/LOGIN", "/%6Cogin?next=/om", "/om/../login"])(
+  "nobody is signed out by a link to the sign-in page that is written as %s",
+  (link) => {
+    const { done, view, route } = shell();
+    for (const path of [link, "/login", "/login?next=/"]) route(view(link), path, "load");
+    expect(done).toEqual([]);
+  },
+);
+
 test("a login that is lost again much later is repaired again, a page that turns back at once isn't", () => {
   let now = 0;
   const { done, view, route } = shell({ now: () => now });

@@ -1,4 +1,5 @@
 import { steadyNow } from "@/platform/steadyClock";
+import { readPath, resolvedPath } from "@/session/readPath";
 import type { SignedOutNotice } from "@/session/records";
 import { isWebMitidStart, loginToken } from "@/shell/links";
 import type { MitidWebPage } from "@/shell/mitid/MitidFlow";
@@ -19,7 +20,7 @@ interface Services {
   startMitid: (web: MitidWebPage) => void;
 }
 
-const withoutQuery = (path: string) => path.split(/[?#]/, 1)[0];
+const isSignIn = (path: string) => /^\/login/i.test(readPath(path) ?? "");
 
 /** A page that lacks the session may show something before it asks for the sign-in. */
 const WELL_AFTER_MS = 10_000;
@@ -81,7 +82,7 @@ export class PageWishes {
   #moved(screen: ShellView, path: string, move: PageMove): void {
     const { id, view, start, tab, pop } = screen;
     const token = this.services.token();
-    const lostLogin = path.startsWith("/login") && !start.startsWith("/login");
+    const lostLogin = isSignIn(path) && !isSignIn(start);
     if (lostLogin && token !== null && !this.#signingOut) {
       this.#repairLogin(screen, token);
       return;
@@ -118,7 +119,7 @@ export class PageWishes {
   /** Whether a path belongs on another screen than the one whose page went there. */
   #leavesScreen({ start, pop }: ShellView, path: string): boolean {
     if (loginToken(path) !== null) return true;
-    if (withoutQuery(path) === withoutQuery(start)) return false;
+    if (resolvedPath(path) === resolvedPath(start)) return false;
     const ownProfile = this.services.ownProfile();
     const rootTab = rootPageTab(path, ownProfile);
     // A tab whose root is a server page has several paths for it.

@@ -7,6 +7,7 @@ import { useT } from "@/ui/text/localisation";
 import { settingsMessages } from "@/ui/text/settingsMessages";
 import { answerLeave } from "./answerLeave";
 import { isOneStepBack } from "./isOneStepBack";
+import { useCloseScreen } from "./useCloseScreen";
 
 type LeaveAction = Parameters<Parameters<typeof usePreventRemove>[1]>[0]["data"]["action"];
 
@@ -94,10 +95,9 @@ export function useLeaveGuard({
     leaveAfterSave(action);
   }, [saving, closing]);
 
-  /** Leaves the screen, by `fn` or one step back, and lifts the guard for good. The first call wins. */
-  const close = (fn?: () => void) => {
-    setClosing((first) => first ?? { leave: fn ?? (() => leaveBy({ type: "GO_BACK" })) });
-  };
+  const closeScreen = useCloseScreen();
+  /** Leaves the screen, by `leave` where it doesn't simply close, and lifts the guard for good. The first call wins. */
+  const close = (leave = closeScreen) => setClosing((first) => first ?? { leave });
   return { close };
 }
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import { router } from "expo-router";
+import { router, useLocalSearchParams } from "expo-router";
 import { Stack } from "expo-router/stack";
 import { renderRouter } from "expo-router/testing-library";
 import { useEffect, useState } from "react";
@@ -93,6 +93,41 @@ test("a form that is saved behind another screen closes itself, not that screen"
   expect(screen.getByText("forside")).toBeVisible();
   back();
   expect(screen.getByText("liste")).toBeVisible();
+});
+
+test.each([
+  { form: "regler-rediger", below: "regler" },
+  { form: "spam/[id]", below: "admin" },
+  { form: "ny", below: "forside" },
+])("$form, opened with nothing below it, gives way to the screen it belongs to", ({ form, below }) => {
+  let close = () => {};
+  function Form() {
+    const guard = useSaveHeader({ dirty: true, saving: false, onSave: () => {} });
+    useEffect(() => {
+      close = guard.close;
+    });
+    return <Text>formular</Text>;
+  }
+  const page = (name: string) => () => <Text>{`${name} ${useLocalSearchParams().slug ?? ""}`.trim()}</Text>;
+  const inGroup = form !== "ny";
+  renderRouter(
+    {
+      _layout: () => (
+        <Stack>
+          <Stack.Screen name="index" />
+        </Stack>
+      ),
+      index: page("forside"),
+      "[slug]/admin/index": page("admin"),
+      "[slug]/admin/regler": page("regler"),
+      [inGroup ? `[slug]/admin/${form}` : form]: Form,
+    },
+    { initialUrl: inGroup ? `/haven/admin/${form.replace("[id]", "3")}` : "/ny" },
+  );
+  expect(isOpen()).toBe(true);
+  act(() => close());
+  expect(isOpen()).toBe(false);
+  expect(screen.getByText(inGroup ? `${below} haven` : below)).toBeVisible();
 });
 
 test("a form with steps goes back inside itself, and leaves at once by two steps", () => {

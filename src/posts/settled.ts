@@ -1,0 +1,68 @@
+import { ApiError } from "@/session/api/ApiError";
+import type { Api } from "@/session/api/createApi";
+import { isGone } from "@/session/api/isGone";
+import { mayHaveArrived } from "@/session/api/mayHaveArrived";
+import { NoLongerWanted } from "@/session/api/NoLongerWanted";
+import { currentOwner } from "@/session/cache/ownedFiles";
+import { asksAgain, queryClient } from "@/session/cache/queryClient";
+import type { Comment, Post } from "./records";
+
+type Written = Post | Comment;
+
+/** Nobody can tell whether a change has been made: neither has its answer come, nor can the text be read again. */
+export class Unsettled extends ApiError {
+  constructor() {
+    super(0, "unsettled");
+  }
+}
+
+/**
+ * Sends a change of a post or a comment. Its answer may get lost, or somebody else be faster: it has failed only when the
+ * text, read again, isn't as `holds` wants it. That gets null for one that is gone.
+ */
+export async function settled<Answer, Text extends Written = Post>(
+  api: Pick<Api, "post">,
+  id: number,
+  send: () => Promise<Answer>,
+  holds: (text: Text | null) => boolean,
+): Promise<Answer | Text | null> {
+  const user = currentOwner();
+  try {
+    return await send();
+  } catch (failure) {
+    if (failure instanceof NoLongerWanted || currentOwner() !== user) throw failure;
+    const text = await readAgain<Text>(api, id).catch(() => {
+      throw mayHaveArrived(failure) ? new Unsettled() : failure;
+    });
+    if (!holds(text)) throw failure;
+    return text;
+  }
+}
+
+/** For `settled`: one with answers leaves its place behind. */
+export function isDeleted(text: Written | null): boolean {
+  return text === null || ("state" in text && text.state === "removed");
+}
+
+/** Has more patience than a screen: whoever drives through a tunnel is out of it some seconds later. */
+function readAgain<Text extends Written>(api: Pick<Api, "post">, id: number): Promise<Text | null> {
+  return queryClient.fetchQuery({
+    queryKey: ["post", "settled", id],
+    queryFn: async () => {
+      try {
+        return whole((await api.post<Text>(id)).data);
+      } catch (error) {
+        if (isGone(error)) return null;
+        throw error;
+      }
+    },
+    staleTime: 0,
+    gcTime: 0,
+    retry: (failures, error) => asksAgain(failures - 1, error),
+  });
+}
+
+function whole<Text>(text: Text | null): Text {
+  if (text === null) throw new ApiError(200, text);
+  return text;
+}
