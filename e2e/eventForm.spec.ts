@@ -1,6 +1,6 @@
 import type { Page, Route } from "@playwright/test";
 import type { EventBody } from "@/events/records";
-import { BOTH_TRIES, expect, openLink, shown, stepBack, test } from "./client";
+import { BOTH_TRIES, expect, loseNetworkAt, openLink, shown, stepBack, test } from "./client";
 import { fillSignIn } from "./fillSignIn";
 
 // What is picked is the phone's own time; an event's page shows it in Danish time.
@@ -311,6 +311,46 @@ test("a list that couldn't be saved with its new event waits in the form, and go
   await expect(list).toBeHidden();
   await button(page, "Rediger begivenhed").click();
   await expect(shown(page, "Der er ingen på listen endnu.")).toBeVisible();
+});
+
+test("an event that arrived without an answer lacks its list, and its organiser is led there", async ({
+  page,
+  signIn,
+}) => {
+  const list = field(page, "Inviterede e-mailadresser");
+  const listLeft = told(page, /^Begivenheden er oprettet, men invitationslisten blev ikke gemt/);
+  const fill = async (title: string) => {
+    await openLink(page, `${SITE}/opret?gruppe=71`);
+    await field(page, "Titel *").fill(title);
+    await button(page, "Start *, Vælg").click();
+    await button(page, "Næste måned").click();
+    await page.getByRole("button", { name: /^\S+ d\. 15\. / }).click();
+    await button(page, "Klokken 12").click();
+    await button(page, "Færdig").click();
+    await button(page, "Avanceret").click();
+    await page.getByRole("switch", { name: "Kun efter invitation" }).click();
+    await list.fill("bo@x.example");
+    const comeBack = await loseNetworkAt(page, EVENTS);
+    await button(page, "Opret").click();
+    await told(page, "Begivenheden kunne ikke gemmes. Prøv igen.").getByRole("button").click();
+    comeBack();
+  };
+  await signIn("/begivenheder");
+  await fill("Fest");
+  // The addresses are other people's, and are gone with the app.
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain("bo@x");
+  await page.reload();
+  await listLeft.getByRole("button", { name: "Rediger begivenhed" }).click();
+  await expect(field(page, "Titel *").last()).toHaveValue("Fest");
+  await expect(list).toHaveValue("");
+
+  await fill("Høstfest");
+  await field(page, "Titel *").last().fill("Stor høstfest");
+  await button(page, "Opret").click();
+  await told(page, "Det første er nået frem").getByRole("button", { name: "Se det første" }).click();
+  await listLeft.getByRole("button").click();
+  await button(page, "Rediger begivenhed").click();
+  await expect(list.last()).toHaveValue("bo@x.example");
 });
 
 test("an end to the invitations is asked about while people wait to be let in", async ({ page, signIn }) => {

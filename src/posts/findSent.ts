@@ -6,16 +6,22 @@ import type { Comment, NewComment, NewPost, Post } from "./records";
 export async function findSent<Made extends Post | Comment>(
   api: Pick<Api, "post">,
   listed: readonly Made[],
-  { bodyMarkdown, attachments }: Pick<NewPost | NewComment, "bodyMarkdown" | "attachments">,
+  sent: Pick<NewComment, "bodyMarkdown" | "attachments"> & Partial<Pick<NewPost, "title">>,
   since: number,
 ): Promise<Made | null> {
   const own = listed.filter(({ can, createdAt }) => can.edit && Date.parse(createdAt) > since);
   const sources = await Promise.all(own.map(async ({ id }) => (await api.post<Made>(id)).data));
   const isIt = (source: Made | null | undefined) =>
-    source?.bodyMarkdown === bodyMarkdown &&
+    source?.bodyMarkdown === sent.bodyMarkdown &&
+    // Only a group's posts are written with one.
+    (sent.title === undefined || titleOf(source) === titleOf(sent)) &&
     sameValue(
       source.attachments.map(({ uploadId }) => ({ uploadId })),
-      attachments,
+      sent.attachments,
     );
   return own.find((_, place) => isIt(sources[place])) ?? null;
+}
+
+function titleOf(text: object): string {
+  return "title" in text && typeof text.title === "string" ? text.title.trim() : "";
 }

@@ -2,13 +2,11 @@ import { useContext, useRef, useState } from "react";
 import { StyleSheet, View, type LayoutChangeEvent, type ScrollView, type TextInput } from "react-native";
 import { MarkdownField } from "@/compose/text/MarkdownField";
 import { useMyGroups } from "@/groups/queries";
-import { useApi } from "@/session/api/ApiContext";
 import { stackHref } from "@/shell/paths";
 import { StackTabContext } from "@/shell/StackTabContext";
 import { useLeaveTo } from "@/shell/useLeaveTo";
 import { useReplaceWith } from "@/shell/useReplaceWith";
 import { useShell } from "@/shell/useShell";
-import { useSettledDraft } from "@/ui/forms/useSettledDraft";
 import { useSaveHeader } from "@/ui/headers/useSaveHeader";
 import { FieldRow } from "@/ui/rows/FieldRow";
 import { ListScreen } from "@/ui/rows/ListScreen";
@@ -17,7 +15,6 @@ import { useT } from "@/ui/text/localisation";
 import { LoadingScreen } from "@/ui/waiting/LoadingScreen";
 import { eventMessages } from "../eventMessages";
 import { eventFormMessages } from "./eventFormMessages";
-import { makingEvent } from "./makingEvent";
 import { problems } from "./model/problems";
 import { type GroupsStatus, type OwnGroup, publicity } from "./model/publicity";
 import type { EventSection } from "./model/sections";
@@ -34,14 +31,14 @@ import { TimeSection } from "./sections/TimeSection";
 import { draftKeyOf, type EventFormStart, useEventForm } from "./useEventForm";
 import { useEventSave } from "./useEventSave";
 import { useNewCover } from "./useNewCover";
+import { useSettledEvent } from "./useSettledEvent";
 
 /** The form with which an event is made, or one part of it edited. */
 export function EventForm(props: EventFormStart) {
   const t = useT(eventFormMessages);
   const { data: groups, isLoading } = useMyGroups();
   const status = groups ? "ready" : isLoading ? "loading" : "unreadable";
-  const { openPath } = useShell();
-  const settled = useSettledDraft(draftKeyOf(props), makingEvent(useApi(), openPath));
+  const settled = useSettledEvent(draftKeyOf(props));
   const canBegin = props.editEvent !== undefined || status !== "loading";
   // Groups that couldn't be read may be asked for again at any time: what has been filled in stays.
   const [begun, setBegun] = useState(canBegin);

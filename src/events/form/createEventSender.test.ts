@@ -1,7 +1,7 @@
 import { ApiError } from "@/session/api/ApiError";
 import type { LocalFile, UploadScope } from "@/session/api/records";
-import { ArrivedBefore } from "@/session/api/sendOnce";
-import type { EventBody } from "../records";
+import { ArrivedBefore, createSendMemory } from "@/session/api/sendOnce";
+import type { EventBody, SavedInviteeList } from "../records";
 import { createEventSender } from "./createEventSender";
 import { fieldsOf } from "./model/body";
 import { initialForm } from "./model/formState";
@@ -15,7 +15,7 @@ const noAnswer = new ApiError(0, "offline");
 function makeServer() {
   let uploads = 0;
   const counts = { total: 1, attending: 0, declined: 0, notResponded: 1 };
-  const list = { invitees: [], counts, added: 1, removed: 0, autoApproved: 0 };
+  const list: SavedInviteeList = { invitees: [], counts, added: 1, removed: 0, autoApproved: 0 };
   return {
     uploadFile: jest.fn(async (cover: LocalFile, _scope: UploadScope) => ({
       id: ++uploads,
@@ -122,4 +122,30 @@ test("an event that was made stays made, whatever becomes of its list", async ()
   expect(await createEventSender(server).create(failed)).toEqual({ failed: "cover", error: noAnswer });
   expect(failed.onCreated).not.toHaveBeenCalled();
   expect(failed.onUploading.mock.calls).toEqual([[true], [false]]);
+});
+
+test("until its list is saved, the next start of the app looks for the event", async () => {
+  const server = makeServer();
+  const memory = createSendMemory();
+  const { saveEventInvitees } = server;
+  const whileSaving = jest.fn();
+  server.saveEventInvitees = jest.fn(async () => {
+    whileSaving(memory.get());
+    return saveEventInvitees();
+  });
+  const made = newEvent([OPEN.id], ["bo@x.dk"]);
+  await createEventSender(server, memory).create(made);
+  const sent = { content: JSON.stringify(made.fieldsWith(1)), key: server.createEvent.mock.lastCall?.[1] };
+  expect(whileSaving).toHaveBeenCalledWith(expect.objectContaining(sent));
+  expect(memory.get()).toBeNull();
+});
+
+test("a list that nobody remembers is missing, unless the server has one", async () => {
+  const server = makeServer();
+  const made = { ...newEvent([OPEN.id]), invitees: "forgotten" } as const;
+  expect(await createEventSender(server).create(made)).toEqual({ listLeft: saved });
+  const list = await server.eventInvitees();
+  const invitees: SavedInviteeList["invitees"] = [{ email: "bo@x.dk", status: "not_responded" }];
+  server.eventInvitees.mockResolvedValueOnce({ ...list, data: { ...list.data, invitees } });
+  expect(await createEventSender(server).create(made)).toEqual({ done: saved });
 });

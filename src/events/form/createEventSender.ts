@@ -1,10 +1,10 @@
 import type { Api } from "@/session/api/createApi";
 import type { LocalFile } from "@/session/api/records";
 import { refusesUpload } from "@/session/api/refusesUpload";
-import { ArrivedBefore, createSendOnce, type SendMemory } from "@/session/api/sendOnce";
+import { ArrivedBefore, createSendMemory, sendOnce, type SendMemory } from "@/session/api/sendOnce";
 import { twice } from "@/session/api/twice";
 import { onNewest } from "@/ui/forms/onNewest";
-import { saveInvitees } from "../invitees/useInviteeList";
+import { hasInvitees, saveInvitees } from "../invitees/useInviteeList";
 import type { EventBody, EventRecord } from "../records";
 import { tidyFaq } from "./model/body";
 import { makingEvent } from "./makingEvent";
@@ -18,8 +18,11 @@ export type SaveOutcome =
   /** The event was saved, but not whom it invites. */
   | { listLeft: EventRecord };
 
-/** Those invited; null leaves the list as it is. `known` is what the saved one may have held before. */
-type Invitees = { emails: string[]; known: string[][] } | null;
+/**
+ * Those invited; null leaves the list as it is. `known` is what the saved one may have held before. "forgotten" are those
+ * of a new event whose form was begun before the app was closed.
+ */
+type Invitees = { emails: string[]; known: string[][] } | "forgotten" | null;
 
 interface NewEvent {
   /** The picture, and the group with which it is kept. */
@@ -27,8 +30,10 @@ interface NewEvent {
   fieldsWith: (coverUploadId?: number) => EventBody;
   invitees: Invitees;
   onUploading: (uploading: boolean) => void;
-  /** From now on there is an event, whatever else fails. */
+  /** There is an event, whatever has become of its list. */
   onCreated: () => void;
+  /** Somebody looks at an earlier one, whose list never went out. */
+  onListLeft?: (earlier: EventRecord) => void;
 }
 
 type EventApi = Pick<
@@ -39,10 +44,9 @@ type EventApi = Pick<
 /** Sends what one form saves, step by step. A try after a failure repeats only what the server doesn't have. */
 export function createEventSender(
   api: EventApi,
-  unanswered?: SendMemory,
+  unanswered: SendMemory = createSendMemory(),
   openPath: (path: string) => void = () => {},
 ) {
-  const createOnce = createSendOnce<EventBody, EventRecord>(unanswered);
   let uploaded: { file: LocalFile; groupId: number; id: number } | null = null;
 
   const uploadCover = async ({ file, groupId }: NonNullable<NewEvent["cover"]>, chosen: number[]) => {
@@ -55,6 +59,9 @@ export function createEventSender(
 
   const invite = async (event: EventRecord, invitees: Invitees): Promise<SaveOutcome> => {
     if (!invitees) return { done: event };
+    if (invitees === "forgotten") {
+      return (await hasInvitees(api, event.id)) ? { done: event } : { listLeft: event };
+    }
     try {
       await saveInvitees(api, event.id, invitees.emails, invitees.known);
     } catch {
@@ -79,16 +86,33 @@ export function createEventSender(
         }
       }
       const body = fieldsWith(coverUploadId);
+      const making = makingEvent(api, openPath);
+      const open = (earlier: EventRecord) => {
+        making.open?.(earlier);
+        if (invitees && earlier.inviteOnly !== false) told.onListLeft?.(earlier);
+      };
+      let sent = unanswered.get();
+      const memory: SendMemory = {
+        get: unanswered.get,
+        set(next) {
+          sent = next ?? sent;
+          unanswered.set(next);
+        },
+      };
       let event: EventRecord;
       try {
-        event = await createOnce(body, makingEvent(api, openPath));
+        event = await sendOnce(body, { ...making, open }, memory);
       } catch (error) {
         // The picture went with the first one, or isn't there any more.
         if (error instanceof ArrivedBefore || refusesUpload(error, "coverUploadId")) uploaded = null;
         return { failed: "event", error };
       }
+      // Where the app is closed before the list is saved, the form looks for the event when it opens again.
+      if (invitees) unanswered.set(sent);
+      const outcome = await invite(event, invitees);
+      unanswered.set(null);
       told.onCreated();
-      return invite(event, invitees);
+      return outcome;
     },
 
     /** When the patch is empty, only the list is left to send. `sent` is what was sent before without an answer. */

@@ -27,6 +27,7 @@ import { createEventSender, type SaveOutcome } from "./createEventSender";
 import { eventFormMessages } from "./eventFormMessages";
 import { fieldsOf } from "./model/body";
 import { formDiffers } from "./model/differences";
+import { lacksList } from "./model/drafts";
 import { patchOf, sentAnew } from "./model/patch";
 import { asOffered, type OwnGroup, type PublicityState } from "./model/publicity";
 import type { EventSection } from "./model/sections";
@@ -92,6 +93,10 @@ export function useEventSave({
     void markEventStale(event.id);
     onSaved(event);
   };
+  const tellListLeft = ({ id }: EventRecord) => {
+    if (form.inviteEmails) unsentLists.set(id, form.inviteEmails);
+    showAlert(edit.listNotSaved);
+  };
   const settle = (outcome: SaveOutcome) => {
     if ("done" in outcome) finish(outcome.done);
     else if ("failed" in outcome) {
@@ -108,9 +113,8 @@ export function useEventSave({
       }));
       showAlert(list.listAfterCreateFailed);
     } else {
-      if (form.inviteEmails) unsentLists.set(outcome.listLeft.id, form.inviteEmails);
       finish(outcome.listLeft);
-      showAlert(edit.listNotSaved);
+      tellListLeft(outcome.listLeft);
     }
   };
 
@@ -133,8 +137,9 @@ export function useEventSave({
     const fieldsWith = (coverUploadId?: number) => fieldsOf(sent, publicity, times, coverUploadId);
     if (!record) {
       setTried(true);
-      const told = { onUploading: setUploading, onCreated: entry.dropDraft };
-      const create = () => sender.create({ cover, fieldsWith, invitees, ...told }).then(settle);
+      const told = { onUploading: setUploading, onCreated: entry.dropDraft, onListLeft: tellListLeft };
+      const wanted = { cover, fieldsWith, invitees: lacksList(form) ? "forgotten" : invitees } as const;
+      const create = () => sender.create({ ...wanted, ...told }).then(settle);
       return void submit("save", create, t.saveFailed);
     }
     const body = fieldsWith();

@@ -39,6 +39,12 @@ export async function saveInvitees(
   return data;
 }
 
+/** Whether anybody is on the list, as far as can be read. */
+export async function hasInvitees(api: Pick<Api, "eventInvitees">, eventId: number): Promise<boolean> {
+  const read = api.eventInvitees(eventId).then(({ data }) => data.invitees.length > 0);
+  return read.catch(() => false);
+}
+
 export function addresses({ invitees }: InviteeList): string[] {
   return invitees.map(({ email }) => email);
 }

@@ -1,7 +1,17 @@
 import { setOwner } from "@/session/cache/ownedFiles";
 import { ApiError } from "./ApiError";
 import { keptSend } from "./keptSend";
-import { ArrivedBefore, createSendOnce, hasArrived, type Making } from "./sendOnce";
+import {
+  ArrivedBefore,
+  createSendMemory,
+  createSendOnce,
+  hasArrived,
+  type Making,
+  seekArrived,
+  sendOnce,
+  type Unanswered,
+} from "./sendOnce";
+import { hearServerTime } from "./serverClock";
 
 interface Thing {
   text: string;
@@ -142,4 +152,36 @@ test("what was on its way when the app was closed is known at the next start, to
   setOwner(1);
   await createSendOnce<string, Thing>(keptSend("post:have"))("Hej", making);
   expect(texts()).toEqual(["Hej"]);
+});
+
+describe("once the server has told its time", () => {
+  const MINUTE_MS = 60_000;
+  const DAY_MS = 24 * 60 * MINUTE_MS;
+  const lost = async (): Promise<never> => {
+    throw new ApiError(0, "no answer");
+  };
+  /** A press that got no answer, by a phone whose clock is a day wrong. */
+  async function pressed(error: number): Promise<Unanswered | null> {
+    jest.spyOn(Date, "now").mockReturnValue(Date.now() + error);
+    const memory = createSendMemory();
+    await sendOnce("Hvem kommer?", { send: lost }, memory).catch(() => {});
+    jest.restoreAllMocks();
+    return memory.get();
+  }
+
+  test.each([0, DAY_MS, -DAY_MS])("what was there before a press isn't taken for it", async (error) => {
+    const now = Date.now() + 5 * DAY_MS;
+    hearServerTime(new Date(now).toUTCString());
+    // Out of a cache, or without a time that may be read.
+    [new Date(now - DAY_MS).toUTCString(), "", null].forEach(hearServerTime);
+    const sent = await pressed(error);
+    const found = async (createdAt: number) => {
+      const seek = async (_text: string, since: number) => (createdAt > since ? { createdAt } : null);
+      return sent && seekArrived(sent, { seek });
+    };
+    expect(await found(now - MINUTE_MS)).toBeNull();
+    // The same second may be told as one that lies a little before.
+    expect(await found(now - 2000)).not.toBeNull();
+    expect(await found(now + MINUTE_MS)).not.toBeNull();
+  });
 });

@@ -3,6 +3,7 @@ import { answeredWith } from "./ApiError";
 import { isGone } from "./isGone";
 import { mayHaveArrived } from "./mayHaveArrived";
 import { newIdempotencyKey } from "./newIdempotencyKey";
+import { serverTime } from "./serverClock";
 import { twice } from "./twice";
 
 /** Something that was sent, and may be there although no answer came. */
@@ -12,8 +13,8 @@ export interface Unanswered {
   key: string;
   /** When it was first sent, in milliseconds since 1970. */
   at: number;
-  /** By the server's clock, what was made before came to be no later than this. */
-  after?: number;
+  /** By the server's clock, what came to be no later than this was there before the press. */
+  since?: number;
   /** What stood in the form then. */
   draft?: string;
 }
@@ -49,6 +50,8 @@ export class ArrivedBefore extends Error {
 
 /** The server's clock and the phone's may differ by as much. */
 const CLOCKS_DIFFER_MS = 10 * 60_000;
+/** So may the clocks of the server's own machines, and times are told in whole seconds. */
+const SERVERS_DIFFER_MS = 10_000;
 
 /**
  * By the server's clock, when the newest thing came to be that was made from here: "Tak!", sent a moment ago, must not
@@ -59,6 +62,13 @@ let newestMade = 0;
 function noteMade(made: unknown): void {
   const createdAt = isRecord(made) ? Date.parse(String(made.createdAt)) : 0;
   if (createdAt > newestMade) newestMade = createdAt;
+}
+
+/** What is there by now can't be what the next press makes. */
+function beforeNow(): number {
+  const time = serverTime();
+  const before = time === null ? Date.now() - CLOCKS_DIFFER_MS : time - SERVERS_DIFFER_MS;
+  return Math.max(before, newestMade);
 }
 
 /**
@@ -90,7 +100,7 @@ export async function sendOnce<Content, Made>(
   }
   const sent = isSame
     ? before
-    : { content: json, key: newIdempotencyKey(), at: Date.now(), after: newestMade };
+    : { content: json, key: newIdempotencyKey(), at: Date.now(), since: beforeNow() };
   memory.set(sent);
   try {
     const made = await making.send(content, sent.key);
@@ -122,11 +132,12 @@ function leftOpen(sent: Unanswered, refusal: unknown): Unanswered | null {
 
 /** Looks for what was sent and not answered; null when it isn't there, or can't be looked for. */
 export async function seekArrived<Content, Made>(
-  { content, at, after = 0 }: Unanswered,
+  // An older version of the app has kept the phone's time alone.
+  { content, at, since = at - CLOCKS_DIFFER_MS }: Unanswered,
   { seek }: Pick<Making<Content, Made>, "seek">,
 ): Promise<Made | null> {
   // As it was sent then, whatever this version of the app would make of it.
-  const made = seek ? await seek(JSON.parse(content), Math.max(at - CLOCKS_DIFFER_MS, after)) : null;
+  const made = seek ? await seek(JSON.parse(content), since) : null;
   noteMade(made);
   return made;
 }

@@ -7,6 +7,7 @@ import { mayHaveArrived } from "./mayHaveArrived";
 import { newIdempotencyKey } from "./newIdempotencyKey";
 import type { LocalFile, QueryValue, Transport, TransportResponse } from "./records";
 import { encoded } from "./seg";
+import { hearServerTime } from "./serverClock";
 import { parseTamed } from "./tamed";
 import { ABORTED } from "./uploads/abort";
 import { withLibraryCopy } from "./uploads/libraryCopy";
@@ -48,7 +49,9 @@ export async function apiFetch(path: string, options: FetchOptions = {}): Promis
   try {
     return await inTime(options.signal, async (signal) => {
       const answer = await fetch(API_BASE + path, { ...request, signal });
-      return fromServer(answer.status, await answer.text());
+      const whole = fromServer(answer.status, await answer.text());
+      if (!isPage(whole.body)) hearServerTime(answer.headers.get("Date"));
+      return whole;
     });
   } catch (failure) {
     return { status: 0, body: failure instanceof Error ? failure.message : String(failure) };

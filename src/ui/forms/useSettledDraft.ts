@@ -35,7 +35,7 @@ export function draftMemory(key: string): SendMemory {
 export function useSettledDraft<Content, Made>(
   key: string | null,
   making: Pick<Making<Content, Made>, "seek">,
-  whenArrived?: () => void,
+  whenArrived?: (made: Made) => void,
 ): boolean {
   const showToast = useToast();
   const { arrivedAfterAll } = useT(commonMessages);
@@ -46,7 +46,7 @@ export function useSettledDraft<Content, Made>(
     const made = await inLookTime(seekArrived(sent, making).catch(() => null));
     if (made !== null && getDraft(key)?.text === sent.draft) {
       setDraft(key, "");
-      whenArrived?.();
+      whenArrived?.(made);
       showToast(arrivedAfterAll);
     }
   });

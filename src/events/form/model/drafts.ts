@@ -14,14 +14,21 @@ import {
 } from "@/ui/forms/draftValues";
 import type { EventFormState, FaqItem } from "./formState";
 
-/** A form as its draft is stored. Whom somebody wants to invite doesn't stay on the phone. */
+/** A form as its draft is stored. Whom somebody wants to invite doesn't stay on the phone, only that there was a list. */
 export function draftJson(form: EventFormState): string {
-  return JSON.stringify({ ...form, inviteEmails: "", knownInvitees: [] });
+  const hadList = form.inviteOnly && form.inviteEmails?.trim() !== "";
+  return JSON.stringify({ ...form, inviteEmails: "", knownInvitees: [], hadList });
 }
 
 /** The form with what its draft holds. */
 export function withDraft(form: EventFormState, draft: Record<string, unknown>): EventFormState {
-  return withFitting(form, draft, FIELDS);
+  const restored = withFitting(form, draft, FIELDS);
+  return draft.hadList === true ? { ...restored, inviteEmails: null } : restored;
+}
+
+/** Whether the list of a new event is no longer known here. */
+export function lacksList({ inviteOnly, inviteEmails }: EventFormState): boolean {
+  return inviteOnly && inviteEmails === null;
 }
 
 const isPoint = recordOf<MapPoint>({ lat: isNumber, lng: isNumber });

@@ -30,7 +30,10 @@ export interface EventFormState extends EventEnd {
   hostGroupId: number | null;
   inviteOnly: boolean;
   requestQuestion: string;
-  /** The list of those invited, as it was pasted; null while a saved one stands as it is. */
+  /**
+   * The list of those invited, as it was pasted. Null while a saved one stands as it is; and in a new event, when there was
+   * one before the app was closed.
+   */
   inviteEmails: string | null;
   /** What the saved list may hold, as it was when `inviteEmails` began to differ from it. */
   knownInvitees: string[][];
