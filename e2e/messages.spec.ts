@@ -201,8 +201,9 @@ test("a first message whose answer was lost stands once in the one conversation 
   expect(stored(server, new URL(page.url()).pathname)).toEqual(["Skal vi tre mødes?"]);
 });
 
-test("what is begun for somebody stays in sight when their conversation holds another text, and with its own link", async ({
+test("what is begun for somebody stands in their conversation, above another text, and with its own link", async ({
   page,
+  server,
   signIn,
 }) => {
   const text = page.getByRole("textbox", { name: "Skriv en besked" });
@@ -217,11 +218,48 @@ test("what is begun for somebody stays in sight when their conversation holds an
   }
   await text.fill("Tak for i går");
   await button(page, /^Fjern Jonas/).click();
-  await expect(text).toHaveValue("Tak for i går");
+  await expect(text).toHaveValue("Har du en stige?");
+  await button(page, "Prøv igen").click();
+  await expect(message(page, /Tak for i går/)).toBeVisible();
+  await expect(button(page, "Prøv igen")).toBeHidden();
+  expect(stored(server, "/beskeder/11").at(-1)).toBe("Tak for i går");
 
   await search.fill("Oli");
   await openLink(page, "kavro://beskeder/ny?til-id=4");
   await expect(search).toHaveValue("");
+});
+
+test("a first message that failed waits in the conversation that its people have by then", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const text = page.getByRole("textbox", { name: "Skriv en besked" });
+  const failTo = async (id: number, body: string, status: number) => {
+    await openLink(page, `kavro://beskeder/ny?til-id=${id}`);
+    server.faults.add({ method: "POST", path: /\/conversations$/, times: BOTH_TRIES, status });
+    await write(page, body);
+    await expect(page.getByRole("alert")).toContainText("Beskeden blev ikke sendt");
+    await stepBack(page);
+  };
+  const beginElsewhere = (id: number) => {
+    const body = { recipientUserIds: [id], bodyMarkdown: "Hej" };
+    server.accounts.maja.demo.handle({ method: "POST", path: "/conversations", body });
+  };
+  await signIn("/beskeder");
+  await failTo(3, "Kommer du?", 500);
+  await failTo(6, "Er du hjemme?", 422);
+  beginElsewhere(3);
+  beginElsewhere(6);
+  await page.reload();
+  await button(page, /^Amina/).click();
+  await expect(shown(page, "Kommer du?")).toBeVisible();
+  await expect(text).toHaveValue("");
+  await button(page, "Prøv igen").click();
+  await expect(message(page, /Kommer du/)).toHaveCount(1);
+  await stepBack(page);
+  await button(page, /^Oliver/).click();
+  await expect(text).toHaveValue("Er du hjemme?");
 });
 
 test("a conversation holds a hundred people, and the user is told who didn't fit", async ({

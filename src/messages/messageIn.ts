@@ -7,7 +7,7 @@ import type { Writing, WritingKind } from "@/compose/writing/Writing";
 import { isNumber, isOn, isText, orNull, recordOf } from "@/ui/forms/draftValues";
 import { textToEdit } from "./conversation/textToEdit";
 import type { Message } from "./records";
-import { isPerson } from "./isPerson";
+import { isPerson, orNone } from "./isPerson";
 import type { AnsweredMessage } from "./viewRecords";
 
 interface MessageParts {
@@ -24,10 +24,10 @@ const MESSAGE: WritingKind<MessageParts> = {
       recordOf<AnsweredMessage>({
         id: isNumber,
         isMine: isOn,
-        author: orNull(isPerson),
-        importedAuthorName: orNull(isText),
-        bodyMarkdown: orNull(isText),
-        bodyHtml: orNull(isText),
+        author: orNone(isPerson),
+        importedAuthorName: orNone(isText),
+        bodyMarkdown: orNone(isText),
+        bodyHtml: orNone(isText),
       }),
     ),
   },

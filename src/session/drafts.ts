@@ -61,6 +61,11 @@ export function getDraft(key: DraftKey): Draft | null {
   return drafts().get(String(key)) ?? null;
 }
 
+/** What there are drafts for. */
+export function draftKeys(): string[] {
+  return Array.from(drafts().keys());
+}
+
 /** Keeps what was written, with what belongs to it; an empty text without anything else leaves no draft. */
 export function setDraft(
   key: DraftKey,

@@ -8,6 +8,7 @@ const api = {
   conversationsWith: jest.fn(),
   send: jest.fn(),
   createConversation: jest.fn(),
+  conversation: jest.fn(),
   rename: jest.fn(),
 };
 
@@ -45,4 +46,32 @@ test("a first message that got no answer begins no second conversation, and stay
   expect(await send("Se lige her")).toBe(12);
   expect(api.send.mock.calls).toEqual([[12, "Se lige her", null, [], expect.any(String)]]);
   expect(api.createConversation).toHaveBeenCalledTimes(1);
+});
+
+const own = (id: number, text: string) => ({
+  id,
+  isMine: true,
+  bodyMarkdown: text,
+  createdAt: new Date().toISOString(),
+});
+
+test.each([
+  ["begun by the message", [own(70, "Hej alle")], null, [[12, "Havefolk"]]],
+  ["there before", [own(60, "Hvem kommer?"), own(70, "Hej alle")], null, []],
+  ["named since", [own(70, "Hej alle")], "Os fra haven", []],
+  [
+    "whose name was taken away",
+    [own(70, "Hej alle"), { id: 71, actionCode: "renamed_conversation" }],
+    null,
+    [],
+  ],
+])("a conversation %s, when the answer was lost", async (_, messages, name, renamed) => {
+  api.conversationsWith.mockResolvedValueOnce({ data: { conversationId: null } });
+  api.createConversation.mockRejectedValueOnce(new ApiError(0, "timeout"));
+  api.conversationsWith.mockResolvedValue({ data: { conversationId: 12 } });
+  api.messages.mockResolvedValue({ data: messages });
+  api.conversation.mockResolvedValue({ data: { name } });
+  const message = { people: [7, 8], text: "Hej alle", name: "Havefolk" };
+  expect(await sendFirstMessage(api, message, createSendMemory())).toBe(12);
+  expect(api.rename.mock.calls).toEqual(renamed);
 });

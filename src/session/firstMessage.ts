@@ -1,16 +1,19 @@
+import type { Message } from "@/messages/records";
 import type { Api } from "./api/createApi";
 import { type Making, type SendMemory, sendOnce } from "./api/sendOnce";
 import { WriteChain } from "./cache/WriteChain";
 
 type MessageApi = Pick<
   Api,
-  "messaging" | "conversationsWith" | "messages" | "send" | "createConversation" | "rename"
+  "messaging" | "conversationsWith" | "messages" | "send" | "createConversation" | "conversation" | "rename"
 >;
 
 /** A text for some people. */
 export interface FirstMessage {
   people: readonly number[];
   text: string;
+  /** What their conversation is called when this begins it; without one, its people name it. */
+  name?: string;
 }
 
 const MOST_READ = 100;
@@ -20,16 +23,15 @@ const chain = new WriteChain();
 
 /**
  * Sends a text to some people, into the conversation that they have already, else into a new one, and tells which.
- * `name` is what a new one is called; null leaves it to the names of its people.
  */
 export function sendFirstMessage(
   api: MessageApi,
   message: FirstMessage,
   memory: SendMemory,
-  options: { name?: string | null; open?: (conversation: number) => void } = {},
+  open?: (conversation: number) => void,
 ): Promise<number> {
   const making: Making<FirstMessage, number> = {
-    async send({ people, text }, key) {
+    async send({ people, text, name }, key) {
       const known = await conversationOf(api, people);
       if (known !== null) {
         await api.send(known, text, null, [], key);
@@ -37,29 +39,45 @@ export function sendFirstMessage(
       }
       const { data } = await api.createConversation([...people], text, key);
       // Without a name it is still the conversation that the user wanted.
-      if (options.name) await api.rename(data.id, options.name).catch(() => {});
+      if (name) await api.rename(data.id, name).catch(() => {});
       return data.id;
     },
     seek: (sent, since) => seekFirstMessage(api, sent, since),
-    open: options.open,
+    open,
   };
   return chain.add(() => sendOnce(message, making, memory)).answer;
 }
 
-/** Looks for a text that was sent after `since`, and tells the conversation that it is in. */
+/**
+ * Looks for a text that was sent after `since`, and tells the conversation that it is in. One that it has begun gets its
+ * name by now, if the answer was lost before.
+ */
 export async function seekFirstMessage(
-  api: Pick<MessageApi, "messaging" | "conversationsWith" | "messages">,
-  { people, text }: FirstMessage,
+  api: Omit<MessageApi, "send" | "createConversation">,
+  { people, text, name }: FirstMessage,
   since: number,
 ): Promise<number | null> {
   const known = await conversationOf(api, people);
   if (known === null) return null;
-  const { data } = await api.messages(known, { limit: MOST_READ });
-  const isIt = data?.some(
-    ({ isMine, bodyMarkdown, createdAt }) =>
-      isMine && bodyMarkdown?.trim() === text.trim() && Date.parse(createdAt) > since,
-  );
-  return isIt ? known : null;
+  const messages = (await api.messages(known, { limit: MOST_READ })).data ?? [];
+  const isIt = ({ isMine, bodyMarkdown, createdAt }: Message) =>
+    isMine && bodyMarkdown?.trim() === text.trim() && Date.parse(createdAt) > since;
+  if (!messages.some(isIt)) return null;
+  const [first] = [...messages].sort((a, b) => a.id - b.id);
+  const hasBegunIt = messages.length < MOST_READ && first !== undefined && isIt(first);
+  // Somebody who has taken a name away wants none.
+  const wasNamed = messages.some(({ actionCode }) => actionCode === "renamed_conversation");
+  if (name && hasBegunIt && !wasNamed) await nameUnnamed(api, known, name).catch(() => {});
+  return known;
+}
+
+async function nameUnnamed(
+  api: Pick<MessageApi, "conversation" | "rename">,
+  id: number,
+  name: string,
+): Promise<void> {
+  const { data } = await api.conversation(id);
+  if (!data.name) await api.rename(id, name);
 }
 
 async function conversationOf(

@@ -14,6 +14,10 @@ import { useTheme } from "@/ui/theme";
 
 interface UnsentTextsProps<More extends object> {
   writing: Writing<More>;
+  /** Those of its texts that stand there; without it, all that were sent. */
+  pieces?: readonly Piece<More>[];
+  /** Whom a text is for, where that isn't seen. */
+  whom?: (piece: Piece<More>) => string | null;
   /** What is said of a failure for which the server has no words. */
   failed: string;
   onRetry: (piece: Piece<More>) => void;
@@ -22,23 +26,26 @@ interface UnsentTextsProps<More extends object> {
 }
 
 /** What couldn't be sent, while something else is being written in its place. */
-export function UnsentTexts<More extends object>({ writing, failed, onRetry, gap }: UnsentTextsProps<More>) {
+export function UnsentTexts<More extends object>(props: UnsentTextsProps<More>) {
+  const { writing, pieces, whom, failed, onRetry, gap } = props;
   const theme = useTheme();
   const common = useT(commonMessages);
   const { confirm } = useConfirm();
   const sent = useStorePart(writing.state, (state) => state.sent);
   return (
     <LiveRegion gap={gap} style={styles.texts}>
-      {sent.map((piece) => {
+      {(pieces ?? sent).map((piece) => {
         if (piece.isAway) return null;
         const { text } = piece.content;
         const { drafts } = piece.files.state.get();
         const files = drafts.length > 0 ? `📎 ${drafts.map(({ name }) => name).join(", ")}` : "";
+        const reader = whom?.(piece) ?? null;
         const askToDrop = () =>
           confirm(common.deleteUnsentTitle, text || files, common.delete, () => writing.drop(piece));
         return (
           <View key={piece.id} style={[styles.comment, { borderLeftColor: theme.danger }]}>
             <View style={styles.words}>
+              {reader !== null && <Text style={[styles.small, { color: theme.muted }]}>{reader}</Text>}
               {text !== "" && (
                 <Text numberOfLines={2} style={[styles.text, { color: theme.text }]}>
                   {text}

@@ -25,12 +25,15 @@ import { messageIn, type MessageEdit } from "../messageIn";
 import { authorLabel, conversationTitle } from "../names";
 import type { Conversation, Message } from "../records";
 import type { ThreadState } from "../sync/useThread";
+import { peopleIn } from "../newConversation/firstMessageTo";
+import { FirstMessagesFor } from "../newConversation/UnsentFirstMessages";
 import { dropConversation, writeConversation } from "../writes";
 import { RequestBanner } from "./RequestBanner";
 import { useLeaveTo } from "@/shell/useLeaveTo";
 import type { ComposerBarContent } from "@/compose/composer/ComposerBar";
 import { groupDmBots, matchAddressedBot, greetingRuns } from "./botGreeting";
 import type { ComposerTarget } from "./useMessageTarget";
+import { textToEdit } from "./textToEdit";
 import { useWords } from "./useWords";
 import { messageText } from "@/messages/messageText";
 
@@ -65,7 +68,7 @@ export function WritingArea(props: WritingAreaProps) {
 }
 
 function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomInset: number }) {
-  const { conversation, target, autoFocus, onTargetDone } = props;
+  const { conversation, thread, target, autoFocus, onTargetDone, onOpenPath } = props;
   const { botAddress } = useTheme();
   const { save } = useT(commonMessages);
   const { changeNotSaved } = useT(settingsMessages);
@@ -76,6 +79,7 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
   useFocusOnTarget(composer, target && `${target.kind} ${target.message.id}`);
 
   const edit = target?.kind === "edit" ? target.edit : null;
+  const people = peopleIn(conversation);
   const own = messageIn(conversation.id);
   const writing = edit ?? own;
   // An edit only interrupts it.
@@ -106,7 +110,23 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
         edits={edit !== null}
         files={edit ? undefined : own.files}
         above={
-          <ErrorLine text={problem !== null && serverMessage(problem, changeNotSaved)} style={styles.error} />
+          <>
+            <FirstMessagesFor
+              key={people.join()}
+              people={people}
+              into={own}
+              read={thread.messages.at(-1)?.id}
+              onArrived={({ conversation: id }) => {
+                if (id === conversation.id) void thread.reload();
+                // These people have another one as well.
+                else onOpenPath(`/beskeder/${id}`);
+              }}
+            />
+            <ErrorLine
+              text={problem !== null && serverMessage(problem, changeNotSaved)}
+              style={styles.error}
+            />
+          </>
         }
         onSend={send}
       />
@@ -130,10 +150,11 @@ function useSend({ conversation, thread, target, onTargetDone, onSent }: Writing
   const saveEdit = useSaveEdit();
 
   const save = (message: Message, edit: MessageEdit) => {
-    const text = () => writtenText(edit.state.get().field.content.text);
-    if (text() === "") return edit.end();
-    const deliver = async ({ wanted }: Change<{ bodyMarkdown: string }>) => {
-      const saved = await thread.edit(message, wanted.bodyMarkdown, text());
+    if (writtenText(edit.state.get().field.content.text) === "") return edit.close();
+    const deliver = async ({ wanted: { bodyMarkdown }, begin }: Change<{ bodyMarkdown: string }>) => {
+      // Its field may say something else by now.
+      const { text } = textToEdit({ ...message, bodyMarkdown });
+      const saved = await thread.edit(message, bodyMarkdown, text, begin);
       if (!saved) throw new Error("The message is as it was");
     };
     void saveEdit(edit, deliver, changeNotSaved);

@@ -52,7 +52,8 @@ test("whom a message mentions is named while it is edited", () => {
 });
 
 test("who returns to an answer answers the same message, unless that was deleted", () => {
-  const answered = testMessage(3, { bodyMarkdown: "Hvem kommer?" });
+  // Not every server says of a message that it wasn't imported.
+  const answered = testMessage(3, { bodyMarkdown: "Hvem kommer?", importedAuthorName: undefined });
   open([answered]).turnTo({ kind: "reply", message: answered });
   messageIn(12).change({ text: "Mig" });
   forgetRecords();

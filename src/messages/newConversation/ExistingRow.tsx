@@ -9,17 +9,14 @@ import { useTheme } from "@/ui/theme";
 import { dmMessages } from "../dmMessages";
 
 /** These people have a conversation already: it takes the message, and can be opened. */
-export function ExistingRow({ conversation, onOpen }: { conversation: number; onOpen: () => void }) {
+export function ExistingRow({ conversation }: { conversation: number }) {
   const theme = useTheme();
   const t = useT(dmMessages);
   const router = useRouter();
   return (
     <Pressable
       accessibilityRole="button"
-      onPress={() => {
-        onOpen();
-        router.replace(`/beskeder/${conversation}`);
-      }}
+      onPress={() => router.replace(`/beskeder/${conversation}`)}
       style={({ pressed }) => [styles.row, { backgroundColor: pressed ? theme.surface : theme.primaryMuted }]}
     >
       <MessagesIcon size={20} color={theme.primary} />

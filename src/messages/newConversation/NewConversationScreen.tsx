@@ -1,8 +1,8 @@
+import { useNavigation } from "expo-router";
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View, type TextInput } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Composer } from "@/compose/composer/Composer";
-import { UnsentTexts } from "@/compose/composer/UnsentTexts";
 import { useWriting } from "@/compose/writing/useSendWriting";
 import { useGroup } from "@/groups/queries";
 import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
@@ -13,14 +13,13 @@ import { useMe } from "@/shell/useShell";
 import { selectionAsync } from "@/ui/haptics";
 import { ErrorLine } from "@/ui/ErrorLine";
 import { useSubmit } from "@/ui/forms/useSubmit";
-import { EDGE } from "@/ui/layout";
 import { LiveRegion } from "@/ui/LiveRegion";
+import { useStorePart } from "@/ui/store";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
 import { useLatest } from "@/ui/useLatest";
 import { Loader } from "@/ui/waiting/Loader";
-import { PendingBubble } from "../conversation/PendingBubble";
 import { ThreadScreen } from "../conversation/ThreadScreen";
 import { dmMessages } from "../dmMessages";
 import { cachedInbox } from "../queries";
@@ -28,14 +27,15 @@ import { MAX_PARTICIPANTS, useGroupRecipients, useRecipientSearch } from "../rec
 import { RecipientField } from "../recipients/RecipientField";
 import { RecipientList } from "../recipients/RecipientList";
 import { ExistingRow } from "./ExistingRow";
-import { firstMessageTo, moveInto, type Opening } from "./firstMessageTo";
+import { firstMessageTo, type FirstMessageWriting, isFor, type Opening } from "./firstMessageTo";
 import { allAtOnce, wholeGroupName } from "./groupScope";
 import { LeftPanel } from "./LeftPanel";
 import { PeopleHeader } from "./PeopleHeader";
 import { recentPeople } from "./recentPeople";
 import { situationOf } from "./situation";
 import { useExisting } from "./useExisting";
-import { useFirstMessage } from "./useFirstMessage";
+import { FirstMessagesFor, UnsentFirstMessages } from "./UnsentFirstMessages";
+import { type Arrived, useFirstMessage } from "./useFirstMessage";
 import { useStartingPicks } from "./useStartingPicks";
 import { useWords } from "@/messages/conversation/useWords";
 
@@ -59,15 +59,17 @@ export function NewConversationScreen(opening: Opening) {
   const self = useSelfOffer(groupRef);
   const group = useGroupScope(groupRef);
   const writing = firstMessageTo(opening);
-  const { content, problem } = useWriting(writing);
-  const { underWay, send } = useFirstMessage(writing);
+  const { content, problem, isSending } = useWriting(writing);
+  const sent = useStorePart(writing.state, (state) => state.sent);
+  const openArrived = useOpenArrived(writing);
+  const { hasLooked, send } = useFirstMessage(writing, openArrived);
   const picked = content.people;
-  const setPicked = (chosen: readonly Person[]) => writing.change({ people: chosen });
   const words = useWords();
   useStartingPicks({
     toUserId,
     postId,
     writing,
+    isReady: hasLooked,
     onLeftOut: setLeftOut,
     onFailed: setError,
   });
@@ -75,6 +77,8 @@ export function NewConversationScreen(opening: Opening) {
   const [recent] = useState(() => recentPeople(cachedInbox(), self));
   const search = useRecipientSearch(query, { group: group?.slug, includeSelf: self !== null });
   const members = useGroupRecipients(group?.slug)?.items;
+  const setPicked = (chosen: readonly Person[]) =>
+    writing.change({ people: chosen, name: wholeGroupName(group, members, chosen) });
   const isSearching = search.text !== "";
   const offered = isSearching ? (search.results ?? []) : group ? (members ?? []) : recent;
   const people = offered.filter(
@@ -87,13 +91,9 @@ export function NewConversationScreen(opening: Opening) {
     picked: ids,
     selfId: self?.id ?? null,
     choosing,
-    writing: content.text.trim() !== "",
     known: useExisting(ids),
   });
-  const { own, notes, embedded, existing, left } = situation;
-  useEffect(() => {
-    if (own !== null) moveInto(own, writing);
-  }, [own, writing]);
+  const { notes, embedded, existing, left } = situation;
   const toNotes = useLatest((id: number) => replaceWith("[id]", { id: String(id) }));
   useEffect(() => {
     if (notes !== null) toNotes(notes);
@@ -151,22 +151,10 @@ export function NewConversationScreen(opening: Opening) {
             conversation={left}
             people={picked}
             busy={running !== null}
-            onReturn={(rejoin) =>
-              void submit(
-                "save",
-                async () => {
-                  await rejoin();
-                  // They may have turned to somebody else meanwhile.
-                  if (writing.state.get().field.content.people === picked) moveInto(left, writing);
-                },
-                () => t.rejoinFailed,
-              )
-            }
+            onReturn={(rejoin) => void submit("save", rejoin, () => t.rejoinFailed)}
           />
         )}
-        {existing !== null && (
-          <ExistingRow conversation={existing} onOpen={() => moveInto(existing, writing)} />
-        )}
+        {existing !== null && <ExistingRow conversation={existing} />}
       </LiveRegion>
       {situation.showsPeople && (
         <RecipientList
@@ -184,14 +172,16 @@ export function NewConversationScreen(opening: Opening) {
           <ThreadScreen key={embedded} id={embedded} embedded />
         ))}
       <AboveKeyboard bottomInset={bottom}>
-        <View style={styles.unsent}>
-          <UnsentTexts
-            writing={writing}
-            failed={t.messageNotSent}
-            onRetry={(piece) => void send(wholeGroupName(group, members, piece.content.people), piece)}
-          />
-        </View>
-        {underWay && <PendingBubble pending={underWay} onRetry={() => {}} onDiscard={() => {}} />}
+        {embedded === null && (
+          <FirstMessagesFor key={ids.join()} people={ids} except={writing} onArrived={openArrived} />
+        )}
+        <UnsentFirstMessages
+          writing={writing}
+          // Their conversation shows those for its people itself.
+          pieces={sent.filter((piece) => embedded === null || !isFor(piece, ids))}
+          people={ids}
+          onRetry={send}
+        />
         <ErrorLine
           text={error ?? (problem ? serverMessage(problem, t.messageNotSent) : null)}
           style={styles.error}
@@ -202,16 +192,30 @@ export function NewConversationScreen(opening: Opening) {
             text={content.text}
             onChangeText={(text) => writing.change({ text })}
             words={words}
-            sending={underWay !== null || situation.checking}
+            sending={isSending || situation.checking}
             onSend={() => {
               setError(null);
-              void send(wholeGroupName(group, members, picked));
+              void send();
             }}
           />
         )}
       </AboveKeyboard>
     </View>
   );
+}
+
+/** Opens the conversation that a message has come into. */
+function useOpenArrived(writing: FirstMessageWriting) {
+  const replaceWith = useReplaceWith();
+  const navigation = useNavigation();
+  return ({ conversation, people }: Arrived) => {
+    // Nobody is taken away from what they write to somebody else.
+    const { field } = writing.state.get();
+    const ids = people.map(({ id }) => id);
+    if (!writing.isEmpty && !isFor(field, ids)) return;
+    const goesOn = navigation.isFocused() && { fokus: "1" };
+    replaceWith("[id]", { id: String(conversation), ...goesOn });
+  };
 }
 
 /** The user themselves, whom they can write notes to; not among the members of a group. */
@@ -235,7 +239,6 @@ function Note({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  unsent: { paddingHorizontal: EDGE },
   note: { paddingHorizontal: 14, paddingVertical: 10, fontSize: 14, lineHeight: 20, fontWeight: "400" },
   error: { paddingHorizontal: 14, paddingVertical: 8, fontSize: 14, lineHeight: 20, fontWeight: "400" },
 });

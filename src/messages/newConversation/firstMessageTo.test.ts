@@ -1,40 +1,88 @@
-import { isPerson } from "../isPerson";
+import { newDraft } from "@/compose/attachments/draftAttachment";
 import { setOwner } from "@/session/cache/ownedFiles";
-import { forgetEverything } from "@/session/cache/wipe";
+import { forgetEverything, forgetRecords } from "@/session/cache/wipe";
+import { isPerson } from "../isPerson";
 import { messageIn } from "../messageIn";
-import { firstMessageTo, moveInto } from "./firstMessageTo";
+import { firstMessages, firstMessageTo, moveFirstMessage, peopleIn, piecesFor } from "./firstMessageTo";
+
+jest.mock("@/platform/pages/webCookies", () => ({ forgetWebSession: () => {} }));
+
+const avatar = { small: "s", medium: "m", large: "l" };
+const person = (id: number) => ({ id, name: `P${id}`, avatar, isBot: false });
+const people = [person(7), person(8)];
 
 beforeEach(() => {
   forgetEverything();
   setOwner(1);
 });
 
-test("what was begun moves into the conversation, unless something stands there or it may have arrived", async () => {
-  const writing = firstMessageTo({ toUserId: 8 });
-  const texts = () => [writing, messageIn(12)].map((one) => one.state.get().field.content.text);
-  writing.change({ text: "Hej" });
-  moveInto(12, writing);
-  expect(texts()).toEqual(["", "Hej"]);
+const fieldOf = (writing: ReturnType<typeof messageIn | typeof firstMessageTo>) =>
+  writing.state.get().field.content.text;
+const left = () => firstMessages().flatMap(({ state }) => piecesFor(state.get(), [8, 7]));
 
-  writing.change({ text: "Se her" });
-  moveInto(12, writing);
-  expect(texts()).toEqual(["Se her", "Hej"]);
+test("what was begun goes on in the conversation of its people, also after the app was closed", () => {
+  firstMessageTo({ toUserId: 8 }).change({ text: "Hej", people });
+  firstMessageTo({ group: "have" }).change({ text: "Kun til Bo", people: [person(7)] });
+  forgetRecords();
+  setOwner(1);
+  const picture = {
+    ...newDraft(
+      { uri: "a", name: "a", type: "image/png" },
+      { isImage: true, isVideo: false, duration: null },
+    ),
+    uploadId: 5,
+  };
+  firstMessageTo({ toUserId: 8 }).files.replace([picture]);
+  moveFirstMessage([8, 7], messageIn(12));
+  expect(fieldOf(messageIn(12))).toBe("Hej");
+  expect(messageIn(12).files.state.get().drafts).toEqual([picture]);
+  expect(left()).toEqual([]);
+  // Nobody is chosen on the screen that opens there next.
+  expect(firstMessageTo({ toUserId: 8 }).state.get().field.content.people).toEqual([]);
+  expect(fieldOf(firstMessageTo({ group: "have" }))).toBe("Kun til Bo");
+});
 
-  messageIn(12).change({ text: "" });
+test("it stays what it is while something else stands there, and when it may have arrived", async () => {
+  const writing = firstMessageTo({});
+  const close = writing.screens.enter();
+  writing.change({ text: "Hej", people });
+  messageIn(12).change({ text: "Se her" });
+  moveFirstMessage([7, 8], messageIn(12));
+  expect([fieldOf(messageIn(12)), left().length]).toEqual(["Se her", 1]);
+
   await writing.send(async ({ memory }) => {
     memory.set({ content: "", key: "k", at: Date.now() });
     throw new Error("lost");
   });
-  moveInto(12, writing);
-  expect(texts()).toEqual(["Se her", ""]);
+  writing.putAside();
+  writing.change({ text: "Er I der?" });
+  // A link that the client has put in is nobody's text.
+  messageIn(12).prefill({ text: "https://kavro.example/opslag/1" });
+  moveFirstMessage([7, 8], messageIn(12));
+  expect([fieldOf(messageIn(12)), left().map(({ content }) => content.text)]).toEqual(["Er I der?", ["Hej"]]);
+  // The screen below still shows whom it was opened for.
+  expect(writing.state.get().field.content.people).toEqual(people);
+  close();
 });
 
-test("a draft keeps people of whom the server hasn't said whether they are bots", () => {
-  const avatar = { small: "s", medium: "m", large: "l" };
+test.each([
+  ["with others", {}, [7, 8]],
+  ["with oneself", { isSelfConversation: true, participants: [{ user: person(1), isSelf: true }] }, [1]],
+  ["that everybody else has left", { participants: [{ user: person(1), isSelf: true }] }, []],
+  ["of a group", { group: { id: 3, name: "Have", slug: "have" } }, []],
+  ["of which not all are known", { participantCount: 40 }, []],
+])("whom one writes to in a conversation %s", (_, fields, expected) => {
+  const participants = [person(1), ...people].map((user) => ({ user, isSelf: user.id === 1 }));
+  const all = { group: null, isSelfConversation: false, participants, ...fields };
+  expect(peopleIn({ participantCount: all.participants.length, ...all })).toEqual(expected);
+});
+
+test("a draft keeps people of whom the server hasn't said everything", () => {
   expect(
     [
       { id: 7, name: "Jonas", avatar },
+      { id: 7, avatar },
       { id: 7, name: "Jonas" },
     ].map(isPerson),
-  ).toEqual([true, false]);
+  ).toEqual([true, true, false]);
 });

@@ -1,21 +1,26 @@
-import type { Writing } from "@/compose/writing/Writing";
+import type { Piece, Writing } from "@/compose/writing/Writing";
 import { writingsOf } from "@/compose/writing/writingsOf";
-import { listOf } from "@/ui/forms/draftValues";
+import { draftKeys } from "@/session/drafts";
 import type { Person } from "@/session/records";
+import { isText, listOf, orNull } from "@/ui/forms/draftValues";
 import { isPerson } from "../isPerson";
-import { messageIn } from "../messageIn";
+import type { MessageWriting } from "../messageIn";
+import type { Conversation } from "../records";
 
 interface FirstMessageParts {
   people: readonly Person[];
+  /** What a conversation is called that begins with it; null leaves it to the names of its people. */
+  name: string | null;
 }
 
 export type FirstMessageWriting = Writing<FirstMessageParts>;
+export type FirstMessagePiece = Piece<FirstMessageParts>;
 
 const writings = writingsOf<FirstMessageParts>({
-  empty: { people: [] },
-  tests: { people: listOf(isPerson) },
+  empty: { people: [], name: null },
+  tests: { people: listOf(isPerson), name: orNull(isText) },
   // What is typed on is for the same people.
-  next: ({ people }) => ({ people }),
+  next: ({ people, name }) => ({ people, name }),
 });
 
 /** Whom a screen for a new conversation was opened for: a user, the members of a group, or those who talk about a post. */
@@ -25,19 +30,67 @@ export interface Opening {
   postId?: number;
 }
 
+const KEY = "message:new";
+
 /** The first message of a new conversation, and whom it is for. */
 export function firstMessageTo({ toUserId, group, postId }: Opening): FirstMessageWriting {
   const whom = toUserId ?? (group && `group:${group}`) ?? (postId && `post:${postId}`);
-  return writings(whom ? `message:new:${whom}` : "message:new");
+  return writings(whom ? `${KEY}:${whom}` : KEY);
+}
+
+/** All that aren't sent, whatever their screens were opened for. */
+export function firstMessages(): FirstMessageWriting[] {
+  return draftKeys()
+    .filter((key) => key.startsWith(KEY))
+    .map(writings);
+}
+
+/** Whom somebody writes to in a conversation. Nobody, where that isn't known of all, or belongs to a group. */
+export function peopleIn(
+  conversation: Pick<Conversation, "group" | "isSelfConversation" | "participants" | "participantCount">,
+): number[] {
+  const { group, isSelfConversation, participants, participantCount } = conversation;
+  if (group || participants.length !== participantCount) return [];
+  return participants.filter(({ isSelf }) => isSelf === isSelfConversation).map(({ user }) => user.id);
+}
+
+/** Whether a piece is for exactly these people. */
+export function isFor({ content }: FirstMessagePiece, people: readonly number[]): boolean {
+  const ids = new Set(content.people.map(({ id }) => id));
+  return ids.size > 0 && ids.size === people.length && people.every((id) => ids.has(id));
+}
+
+/** What somebody has written for exactly these people. */
+export function piecesFor(
+  { field, sent }: { field: FirstMessagePiece; sent: readonly FirstMessagePiece[] },
+  people: readonly number[],
+): FirstMessagePiece[] {
+  const isWritten = field.content !== field.start && field.content.text.trim() !== "";
+  return [...sent, ...(isWritten ? [field] : [])].filter((piece) => isFor(piece, people));
 }
 
 /**
- * What was begun for people who have a conversation already belongs into that, unless something stands there. One that
- * may have arrived is looked for first, where it was written.
+ * What was begun for the people of a conversation goes on in its field, unless something stands there. One that may have
+ * arrived stays what it is, or it would arrive twice.
  */
-export function moveInto(conversation: number, writing: FirstMessageWriting): void {
-  const there = messageIn(conversation);
-  if (writing.isEmpty || writing.state.get().field.unanswered || !there.isEmpty) return;
-  there.change({ text: writing.state.get().field.content.text });
-  writing.change({ text: "" });
+export function moveFirstMessage(people: readonly number[], there: MessageWriting): void {
+  if (!there.isEmpty || there.state.get().field.content.replyTo) return;
+  for (const writing of firstMessages()) {
+    const state = writing.state.get();
+    const piece = piecesFor(state, people).find(({ isAway, unanswered }) => !isAway && !unanswered);
+    if (!piece) continue;
+    const { text, mentions } = piece.content;
+    there.change({ text, mentions });
+    there.files.replace(piece.files.state.get().drafts);
+    piece.files.replace([]);
+    if (piece === state.field) writing.take();
+    else writing.drop(piece);
+    return forgetChosen(writing);
+  }
+}
+
+/** Whom the last one was for stays chosen only where a screen shows it: whoever opens one next writes to others. */
+export function forgetChosen(writing: FirstMessageWriting): void {
+  // As if a screen had closed.
+  if (writing.state.get().field.content.people.length > 0) writing.screens.enter()();
 }

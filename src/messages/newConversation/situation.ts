@@ -6,8 +6,6 @@ interface Facts {
   selfId: number | null;
   /** The user adds further people, or types, or sees the members of a group. */
   choosing: boolean;
-  /** Something is written here that isn't sent, and has found no room in their conversation. */
-  writing: boolean;
   /** Whether these people have a conversation; undefined while the server hasn't said. */
   known: ConversationWith | null | undefined;
 }
@@ -15,9 +13,7 @@ interface Facts {
 /** What stands on the screen of a new conversation. */
 interface Situation {
   showsPeople: boolean;
-  /** The only person's conversation: what is written for them belongs there. */
-  own: number | null;
-  /** The same, in place of everything below the field. */
+  /** The only person's conversation, in place of everything below the field. */
   embedded: number | null;
   /** A conversation that the message will go to. */
   existing: number | null;
@@ -31,19 +27,17 @@ interface Situation {
   composer: boolean;
 }
 
-export function situationOf({ picked, selfId, choosing, writing, known }: Facts): Situation {
+export function situationOf({ picked, selfId, choosing, known }: Facts): Situation {
   const alone = picked.length === 1;
   const isSelf = alone && picked[0] === selfId;
   const showsPeople = choosing || picked.length === 0;
   const checking = picked.length > 0 && known === undefined;
   const conversation = known?.conversationId ?? null;
   const left = conversation === null && !isSelf ? (known?.leftConversationId ?? null) : null;
-  const own = alone && (isSelf || !showsPeople) ? conversation : null;
-  const opened = writing ? null : own;
+  const opened = alone && (isSelf || !showsPeople) ? conversation : null;
   const embedded = isSelf ? null : opened;
   return {
     showsPeople,
-    own,
     embedded,
     existing: opened === null ? conversation : null,
     left,

@@ -14,6 +14,8 @@ interface StartingPicks {
   /** A post whose author and commenters are written to. */
   postId: number | undefined;
   writing: FirstMessageWriting;
+  /** It was looked whether what stands there has arrived: only then is anything put in. */
+  isReady: boolean;
   /** How many of a post's people didn't fit. */
   onLeftOut: (people: number) => void;
   onFailed: (text: string) => void;
@@ -21,16 +23,26 @@ interface StartingPicks {
 
 /** Whom the link to a new conversation names. */
 export function useStartingPicks(options: StartingPicks): void {
-  const { toUserId, postId } = options;
+  const { toUserId, postId, writing, isReady } = options;
   const api = useApi();
   const replaceWith = useReplaceWith();
   const { tryAgainDot } = useT(commonMessages);
 
   const loadPerson = useLatest(async (id: number) => {
+    const isForOthers = () => {
+      const { people } = writing.state.get().field.content;
+      return !writing.isEmpty && people.length > 0 && !people.some((person) => person.id === id);
+    };
+    // What was turned to somebody else stays theirs.
+    if (isForOthers()) {
+      writing.putAside();
+      writing.prefill({});
+    }
     const { name, avatar, isBot = false } = (await api.user(id)).data;
-    const { people } = options.writing.state.get().field.content;
-    if (people.some((person) => person.id === id)) return;
-    options.writing.change({ people: [...people, { id, name, avatar, isBot }] });
+    const { people } = writing.state.get().field.content;
+    // They may have written to somebody else meanwhile.
+    if (isForOthers() || people.some((person) => person.id === id)) return;
+    writing.change({ people: [...people, { id, name, avatar, isBot }] });
   });
   const loadPostPeople = useLatest(async (post: number) => {
     const { conversationId, users, total } = (await api.postParticipants(post)).data;
@@ -42,17 +54,17 @@ export function useStartingPicks(options: StartingPicks): void {
       return replaceWith("[id]", { id: String(conversationId) });
     }
     // Whoever has begun before has chosen whom it is for.
-    if (!options.writing.isEmpty) return;
-    options.writing.prefill({ text, people: users });
+    if (!writing.isEmpty) return;
+    writing.prefill({ text, people: users });
     options.onLeftOut(total - users.length);
   });
   const failed = useLatest((error: unknown) => options.onFailed(serverMessage(error, tryAgainDot)));
 
   useEffect(() => {
     // Without the person, the user can still look for them.
-    if (toUserId !== undefined) loadPerson(toUserId).catch(() => {});
-  }, [toUserId, loadPerson]);
+    if (isReady && toUserId !== undefined) loadPerson(toUserId).catch(() => {});
+  }, [isReady, toUserId, loadPerson]);
   useEffect(() => {
-    if (postId !== undefined) loadPostPeople(postId).catch(failed);
-  }, [postId, loadPostPeople, failed]);
+    if (isReady && postId !== undefined) loadPostPeople(postId).catch(failed);
+  }, [isReady, postId, loadPostPeople, failed]);
 }

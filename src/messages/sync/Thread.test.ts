@@ -1,7 +1,9 @@
 import { ApiError } from "@/session/api/ApiError";
 import { keepMessages, readMessages } from "@/session/cache/messageFiles";
+import { getDraft } from "@/session/drafts";
 import { setOwner } from "@/session/cache/ownedFiles";
 import { forgetEverything } from "@/session/cache/wipe";
+import { editOf } from "../messageIn";
 import { testMessage, testMessages } from "../testing/testMessages";
 import { createTestServer } from "../testing/testServer";
 import { Thread } from "./Thread";
@@ -172,6 +174,28 @@ test("a text that couldn't be saved isn't offered again once it has been written
   await server.last().refuse(0);
   await server.last().refuse(0);
   expect(await Promise.all(ends)).toEqual([true, false]);
+});
+
+test("of several new texts the newest shows at once, and those between never go out", async () => {
+  await open(1, 1);
+  const edit = editOf(testMessage(1));
+  const save = (text: string) => {
+    edit.change({ text });
+    return edit.save(async ({ wanted, begin }) => {
+      await thread.edit(testMessage(1), wanted.bodyMarkdown, text, begin);
+    });
+  };
+  void save("Kl. 18");
+  await seconds(0);
+  void save("Kl. 19");
+  const last = save("Kl. 20");
+  expect(texts()).toEqual(["Kl. 20"]);
+  await server.last().answer(testMessage(1, { bodyMarkdown: "Kl. 18" }));
+  expect(texts()).toEqual(["Kl. 20"]);
+  await server.last().answer(testMessage(1, { bodyMarkdown: "Kl. 20" }));
+  expect(await last).toEqual({ isAll: true });
+  expect(server.asked.filter(({ method }) => method === "PATCH")).toHaveLength(2);
+  expect(getDraft("message:edit:1")).toBeNull();
 });
 
 test("a burst of reactions goes out in order and ends as the server answered the last one", async () => {

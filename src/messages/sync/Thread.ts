@@ -235,12 +235,18 @@ export class Thread {
 
   /**
    * False when the server hasn't got the new text, and its writer hasn't changed it again since. Until it has answered,
-   * the message shows `text`.
+   * the message shows `text`. `begin` is called as it goes out, and keeps it here by raising.
    */
-  readonly edit = (message: Message, bodyMarkdown: string, text = bodyMarkdown): Promise<boolean> => {
+  readonly edit = (
+    message: Message,
+    bodyMarkdown: string,
+    text = bodyMarkdown,
+    begin: () => unknown = () => {},
+  ): Promise<boolean> => {
     const editedAt = new Date().toISOString();
     const fields = { bodyMarkdown: text, bodyHtml: null, bodyBlocks: null, editedAt };
     return this.write({ id: message.id, fields }, async () => {
+      begin();
       const { data } = await this.api.edit(message.id, bodyMarkdown);
       // Messages that were replaced meanwhile are read anew as older ones.
       const isHere = ({ id }: Message) => id === message.id;

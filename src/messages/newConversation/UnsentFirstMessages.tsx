@@ -1,0 +1,131 @@
+import { useIsFocused } from "expo-router";
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { UnsentTexts } from "@/compose/composer/UnsentTexts";
+import { EDGE } from "@/ui/layout";
+import { useStore } from "@/ui/store";
+import { useLocale, useT } from "@/ui/text/localisation";
+import { useLatest } from "@/ui/useLatest";
+import { useStillInSight } from "@/ui/useStillInSight";
+import { PendingBubble } from "../conversation/PendingBubble";
+import { dmMessages } from "../dmMessages";
+import type { MessageWriting } from "../messageIn";
+import { fullName } from "../names";
+import type { PendingMessage } from "../viewRecords";
+import {
+  type FirstMessagePiece,
+  firstMessages,
+  forgetChosen,
+  type FirstMessageWriting,
+  isFor,
+  moveFirstMessage,
+  piecesFor,
+} from "./firstMessageTo";
+import { type Arrived, useFirstMessage } from "./useFirstMessage";
+
+const GAP = 6;
+
+interface FirstMessagesForProps {
+  people: readonly number[];
+  /** The field in which one of them goes on. */
+  into?: MessageWriting;
+  /** One that its own screen shows. */
+  except?: FirstMessageWriting;
+  /** Changes when something was read that may have brought one. */
+  read?: unknown;
+  onArrived: (arrived: Arrived) => void;
+}
+
+/**
+ * The first messages for exactly these people that aren't sent, wherever they were begun: nobody finds the way back to
+ * that screen. Its host gives it a key of the people.
+ */
+export function FirstMessagesFor({ people, into, except, ...props }: FirstMessagesForProps) {
+  const [found, setFound] = useState<readonly FirstMessageWriting[]>([]);
+  const look = useLatest(() => {
+    if (into) moveFirstMessage(people, into);
+    setFound(
+      firstMessages().filter((one) => one !== except && piecesFor(one.state.get(), people).length > 0),
+    );
+  });
+  // Below another screen, it would take away what is being typed there.
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) look();
+  }, [isFocused, look]);
+  return found.map((writing) => (
+    <OfOneScreen key={writing.key} writing={writing} people={people} {...props} />
+  ));
+}
+
+interface OfOneScreenProps extends Pick<FirstMessagesForProps, "people" | "read" | "onArrived"> {
+  writing: FirstMessageWriting;
+}
+
+function OfOneScreen({ writing, people, read, onArrived }: OfOneScreenProps) {
+  const pieces = piecesFor(useStore(writing.state), people);
+  // One of them has gone out, or was found to have arrived.
+  useEffect(() => writing.state.onChange(() => forgetChosen(writing)), [writing]);
+  const { send } = useFirstMessage(writing, onArrived, read);
+  const isInSight = useStillInSight();
+  const showsFailures = useLatest(() => {
+    const { field, sent } = writing.state.get();
+    return isInSight() && [field, ...sent].every((piece) => piece.problem === null || isFor(piece, people));
+  });
+  useEffect(() => writing.screens.show(showsFailures), [writing, showsFailures]);
+  return <UnsentFirstMessages writing={writing} pieces={pieces} people={people} onRetry={send} />;
+}
+
+interface UnsentFirstMessagesProps {
+  writing: FirstMessageWriting;
+  pieces: readonly FirstMessagePiece[];
+  /** Those whom the screen shows: of others it is said whom a message is for. */
+  people: readonly number[];
+  onRetry: (piece: FirstMessagePiece) => Promise<void>;
+}
+
+export function UnsentFirstMessages({ writing, pieces, people, onRetry }: UnsentFirstMessagesProps) {
+  const t = useT(dmMessages);
+  const locale = useLocale();
+  const namesOf = ({ content }: FirstMessagePiece) =>
+    content.people.map((person) => fullName(person, locale)).join(", ");
+  return (
+    <>
+      <View style={styles.texts}>
+        <UnsentTexts
+          writing={writing}
+          pieces={pieces}
+          whom={(piece) => (isFor(piece, people) ? null : `${t.to} ${namesOf(piece)}`)}
+          failed={t.messageNotSent}
+          onRetry={(piece) => void onRetry(piece)}
+          gap={GAP}
+        />
+        {/* Keeps a distance from what follows, but only when there is a text. */}
+        <View />
+      </View>
+      {pieces
+        .filter(({ isAway }) => isAway)
+        .map(({ id, content }) => (
+          <PendingBubble key={id} pending={onItsWay(content.text)} onRetry={() => {}} onDiscard={() => {}} />
+        ))}
+    </>
+  );
+}
+
+function onItsWay(body: string): PendingMessage {
+  return {
+    tempId: "first",
+    body,
+    replyTo: null,
+    uploadIds: [],
+    previews: [],
+    createdAt: "",
+    firstSentAt: "",
+    failed: false,
+    after: 0,
+  };
+}
+
+const styles = StyleSheet.create({
+  texts: { gap: GAP, paddingHorizontal: EDGE },
+});
