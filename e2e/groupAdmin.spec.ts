@@ -54,6 +54,18 @@ test("who loses the right is led back once, when they come back to the page", as
   await expect(page.getByRole("heading", { name: "Grønne Naboer" }).last()).toBeVisible();
 });
 
+test("a member's page opens without a network, with what the list knows of them", async ({
+  page,
+  signIn,
+}) => {
+  await signIn(`${HOME}/admin/medlemmer`);
+  const member = page.getByRole("button", { name: "Henrik Dalsgaard, Moderator" });
+  await expect(member).toBeVisible();
+  await page.route(/\/members\/2$/, (route) => route.abort());
+  await member.click();
+  await expect(page.getByRole("radio", { name: "Moderator" })).toBeChecked();
+});
+
 test("a list whose second page is refused leads back; without a page beneath, to the group", async ({
   page,
   signIn,

@@ -66,6 +66,7 @@ const DOT =
 
 test("a picture whose upload breaks off leaves the old one, and goes through at the next try", async ({
   page,
+  server,
   signIn,
 }) => {
   await signIn("/profil");
@@ -93,6 +94,13 @@ test("a picture whose upload breaks off leaves the old one, and goes through at 
   await choose();
   await expect(shown(page, "Profilbillede er opdateret.")).toBeVisible();
   await expect.poll(picture).not.toBe(before);
+
+  // Changed on another phone, it is seen here as well.
+  const body = { avatarUploadId: 0 };
+  server.accounts.maja.demo.handle({ method: "PATCH", path: "/me", body });
+  await page.getByRole("tab", { name: /^Grupper/ }).click();
+  await page.getByRole("tab", { name: /^Profil/ }).click();
+  await expect.poll(picture).toBe(before);
 });
 
 test("a blocked person can't be written to, and a block that fails is taken back", async ({

@@ -2,7 +2,9 @@ import type { DemoAnswer } from "@/demo/area";
 import { ok } from "@/demo/answers";
 import { createDemo } from "@/demo/createDemo";
 import { OPERATIONS } from "@/demo/testing/operations";
+import { createRecordCheck } from "@/demo/testing/createRecordCheck";
 import { createApi } from "@/session/api/createApi";
+import { makeWhole } from "@/session/api/wholeRecords";
 import { servedAnswer } from "./servedAnswer";
 
 jest.useFakeTimers();
@@ -24,6 +26,21 @@ async function failing(serve: typeof servedAnswer): Promise<string[]> {
 
 test("no operation takes an answer without a record for a failure where none is needed", async () => {
   expect(await failing(servedAnswer)).toEqual(await failing((_, answer) => answer));
+});
+
+test("what the server leaves out is missed by nobody", async () => {
+  const recordFaults = createRecordCheck();
+  const { transport } = createDemo({ storeShots: false });
+  const request: typeof transport.request = async (asked) => {
+    const answer = servedAnswer({ ...asked, body: undefined }, await transport.request(asked));
+    makeWhole(answer.body);
+    return answer;
+  };
+  const api = createApi({ ...transport, request });
+  const read = ["groups", "events", "adminMembers", "member", "profile", "conversations", "post"] as const;
+  const faults = read.map(async (name) => recordFaults(name, await OPERATIONS[name](api)));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect((await Promise.all(faults)).flat()).toEqual([]);
 });
 
 test("the pages of a list have each row once, also when the last one read is gone by the next", () => {

@@ -104,6 +104,30 @@ const UNTOLD: Partial<Record<Method, readonly string[]>> = {
   ],
 };
 
+/** The fields that the server may leave out, each with what it then stands for. */
+const SPARED: Readonly<Record<string, unknown>> = {
+  ancestors: [],
+  applicationAnswers: null,
+  audience: null,
+  bioText: null,
+  deletedParticipantCount: 0,
+  editors: [],
+  faq: [],
+  firstName: null,
+  flags: 0,
+  formerParticipants: [],
+  inDocuments: false,
+  inviteOnly: false,
+  lastName: null,
+  links: [],
+  myAttendanceRequest: null,
+  requests: 0,
+  sharedGroups: [],
+  spamReports: 0,
+  viewerMembership: null,
+  voterCount: null,
+};
+
 const matches = (method: Method, paths: readonly string[]) =>
   firstOf(paths.map((path) => route(method, path, () => done())));
 const isPaged = matches("GET", PAGED);
@@ -123,7 +147,7 @@ export function servedAnswer(request: DemoRequest, answer: DemoAnswer): DemoAnsw
     ...answer.body,
     ...(Array.isArray(data) && isPaged(request) && onePage(data, request)),
   };
-  return { ...answer, body: withAnnouncedEvents(body) };
+  return { ...answer, body: asSent(body) };
 }
 
 /** The cursor says where the last row stood, and which it was: others may have come or gone since. */
@@ -151,16 +175,15 @@ function nameOf(row: unknown): string {
   return nameOf(post ?? user);
 }
 
-/** A post that announces an event has only what its card shows of it. */
-function withAnnouncedEvents(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(withAnnouncedEvents);
+/** Records without what may be left out. A post that announces an event has only what its card shows of it. */
+function asSent(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(asSent);
   if (!isRecord(value)) return value;
-  const fields = Object.entries(value).map(([name, field]) => [
-    name,
-    name === "event" && "topLevelCommentCount" in value && field
-      ? announced(field as EventRecord)
-      : withAnnouncedEvents(field),
-  ]);
+  const fields = Object.entries(value).flatMap(([name, field]) => {
+    if (name in SPARED && JSON.stringify(field) === JSON.stringify(SPARED[name])) return [];
+    const isAnnounced = name === "event" && "topLevelCommentCount" in value && field;
+    return [[name, asSent(isAnnounced ? announced(field as EventRecord) : field)]];
+  });
   return Object.fromEntries(fields);
 }
 

@@ -15,11 +15,16 @@ onWipe(() => {
   writes = new WriteChain();
 });
 
-/** Gives the write of the user's own account, which their profile shows as well. A failure is for the caller to tell. */
-export function useUpdateMe(userId: number): (change: AccountChange) => Promise<void> {
+type Write = (change: AccountChange, shown?: Partial<Profile>) => Promise<void>;
+
+/**
+ * Gives the write of the user's own account, which their profile shows as well: `shown` is what that says of a change
+ * that names an upload. A failure is for the caller to tell.
+ */
+export function useUpdateMe(userId: number): Write {
   const api = useApi();
   const auth = useAuthMaybe();
-  return (change) => updateMe(api, userId, change, () => void auth?.refreshMe());
+  return (change, shown) => updateMe(api, userId, change, () => void auth?.refreshMe(), shown);
 }
 
 export async function updateMe(
@@ -27,6 +32,7 @@ export async function updateMe(
   userId: number,
   change: AccountChange,
   refreshMe: () => void,
+  shown?: Partial<Profile>,
 ): Promise<void> {
   const { answer, isNewest } = writes.add(() => api.updateMe(change));
   const readAgain = async () => {
@@ -40,19 +46,19 @@ export async function updateMe(
   // Of a change without an answer, only the account tells whether it has arrived.
   answer.catch(readAgain);
   const { data } = await answer;
-  showOnProfile(userId, change, data?.name);
+  showOnProfile(userId, change, { ...shown, ...(data?.name !== undefined && { name: data.name }) });
   await readAgain();
 }
 
 /** Should the profile fail to be read again, it still shows what the user has saved. */
-function showOnProfile(userId: number, change: AccountChange, name: string | null | undefined): void {
-  const shown = ["firstName", "lastName", "bioText", "baseLocation", "links"] as const;
+function showOnProfile(userId: number, change: AccountChange, shown: Partial<Profile>): void {
+  const same = ["firstName", "lastName", "bioText", "baseLocation", "links"] as const;
   const fields = Object.fromEntries(
-    shown.flatMap((field) => (field in change ? [[field, change[field]]] : [])),
+    same.flatMap((field) => (field in change ? [[field, change[field]]] : [])),
   );
   patchEverywhere(
     (value): value is Profile => "id" in value && value.id === userId && "bioText" in value,
-    () => ({ ...fields, ...(name !== undefined && { name }) }),
+    () => ({ ...fields, ...shown }),
     (key) => isProfile(key) || isFeedPrompt(key),
   );
 }

@@ -3,6 +3,7 @@ import type { EventRecord } from "@/events/records";
 import type { Group, GroupPermissions, GroupReference, ViewerMembership } from "@/groups/records";
 import type { Post } from "@/posts/records";
 import type { LocalFile } from "@/session/api/records";
+import type { Instant } from "@/session/records";
 
 /** A request as the demo data sees it: what the server client was asked to send, less its transport details. */
 export interface DemoRequest {
@@ -57,7 +58,8 @@ export interface DemoGroup extends Group {
 /** The posts area, with what other areas take from it directly. */
 export interface PostArea {
   handlePostRequest: AreaHandler;
-  unreadIn: (group: GroupReference) => number;
+  /** How many of a group's posts have something that the viewer hasn't seen since their visit. */
+  unreadIn: (group: GroupReference, visitedAt: Instant | null) => number;
   /** The first event of the sample. */
   sampleEvent: EventRecord;
   /** The one notification preferences record of the demo: areas change it in place. */

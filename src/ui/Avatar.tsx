@@ -34,8 +34,9 @@ export function AvatarImage({ url, size, smaller }: AvatarImageProps) {
         source={address}
         placeholder={mediaUrl(smaller)}
         placeholderContentFit="cover"
-        // A row that a list uses again for somebody else doesn't keep the last face until the new one is there.
-        recyclingKey={picture}
+        // A row that a list uses again for somebody else doesn't keep the last face until the new one is there. A picture
+        // with a smaller one stands by itself: there, a change is seen only once it has loaded.
+        recyclingKey={smaller === undefined ? picture : undefined}
         style={square}
         contentFit="cover"
         cachePolicy="memory-disk"

@@ -62,5 +62,5 @@ export function useAfterDecision(slug: string, userId: number) {
 
 function isMember(userId: number) {
   return (value: object): value is Member =>
-    "applicationAnswers" in value && "user" in value && isRecord(value.user) && value.user.id === userId;
+    "isInherited" in value && "user" in value && isRecord(value.user) && value.user.id === userId;
 }

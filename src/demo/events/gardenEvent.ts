@@ -4,7 +4,7 @@ import { GARDEN } from "../groups";
 import { makeEvent } from "./makeEvent";
 import { demoPerson } from "../people";
 import { paragraph, styled } from "../richText";
-import { DAY_MINUTES, minutesBefore } from "../times";
+import { dayAt } from "../times";
 
 const DESCRIPTION = "Vi planter hvidløg, gør bedene klar til vinteren og slutter af med varm suppe til alle.";
 
@@ -26,7 +26,7 @@ export function sampleEvent(world: DemoWorld): EventRecord {
       },
     ],
     location: "Baggårdsvej 7, 2200 København N",
-    startsAt: minutesBefore(world, -3 * DAY_MINUTES),
+    startsAt: dayAt(world, 3, 10),
     isPubliclyVisible: true,
     hostGroup: { ...GARDEN, imageUrl: null },
     groups: [GARDEN],

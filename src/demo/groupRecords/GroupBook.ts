@@ -1,7 +1,7 @@
 import type { GroupReference, PendingCounts } from "@/groups/records";
 import { isRecord } from "@/session/isRecord";
 import { refused } from "../answers";
-import type { DemoAnswer, DemoGroup, DemoWorld } from "../area";
+import type { DemoAnswer, DemoGroup, DemoWorld, PostArea } from "../area";
 import { CLIMATE_GROUP, GARDEN, isNamed, shortForm, WORKSHOP } from "../groups";
 import type { HeldGroup } from "./heldGroup";
 import { sampleGroups } from "./sampleGroups";
@@ -14,7 +14,7 @@ const ALSO_CLIMATE = [GARDEN.id, WORKSHOP.id];
 
 /** What a group's record counts, but others hold. */
 export interface GroupCounts {
-  unreadIn: (group: GroupReference) => number;
+  unreadIn: PostArea["unreadIn"];
   waitingIn: (group: GroupReference) => PendingCounts;
   addedMembersOf: (group: GroupReference) => number;
 }
@@ -59,7 +59,7 @@ export class GroupBook {
 
   /** The record as the server would send it now. */
   whole(held: HeldGroup): DemoGroup {
-    const { parentId, isFounder, ...kept } = held;
+    const { parentId, isFounder, visitedAt, ...kept } = held;
     const { viewerMembership, requiresApproval } = kept;
     const place = this.placeUnder(parentId);
     const active = viewerMembership?.status === "active";
@@ -73,7 +73,7 @@ export class GroupBook {
       memberCount: kept.memberCount + this.counts.addedMembersOf(held),
       subGroupCount: this.heldUnder(held).length,
       isFavourite: viewerMembership?.isFavourite ?? false,
-      unreadCount: active ? this.counts.unreadIn(held) : 0,
+      unreadCount: active ? this.counts.unreadIn(held, visitedAt) : 0,
       pendingCounts: moderate ? this.counts.waitingIn(held) : null,
       can: {
         readContent: active || !requiresApproval,

@@ -4,6 +4,7 @@ import type { AreaHandler, DemoAnswer, DemoGroup, DemoWorld } from "../area";
 import { described } from "../description";
 import { polled } from "../posts/polled";
 import { firstOf, route } from "../route";
+import { now } from "../times";
 import type { GroupBook } from "./GroupBook";
 import { type HeldGroup, membership } from "./heldGroup";
 import { uploadedCover } from "./newGroups";
@@ -84,11 +85,14 @@ export function createGroupArea(world: DemoWorld, book: GroupBook): AreaHandler 
         return polled(null);
       }),
     ),
-    route("PATCH", "/groups/{group}/membership", ({ group: reference }, { body: { isFavourite } }) => {
+    route("PATCH", "/groups/{group}/membership", ({ group: reference }, { body }) => {
       // The same path has a switch for whoever runs the group, which stands with its members.
-      if (typeof isFavourite !== "boolean") return null;
+      if ("notifyOnFlags" in body) return null;
+      const { isFavourite, hasVisited } = body;
       return about(reference, (_, held) => {
-        if (held.viewerMembership) held.viewerMembership = { ...held.viewerMembership, isFavourite };
+        const own = held.viewerMembership;
+        if (own && typeof isFavourite === "boolean") held.viewerMembership = { ...own, isFavourite };
+        if (hasVisited === true) held.visitedAt = now(world);
         return polled(null);
       });
     }),

@@ -1,4 +1,5 @@
 import type { GroupReference, MemberRole } from "@/groups/records";
+import type { Instant } from "@/session/records";
 import type { DemoGroup, DemoWorld } from "../area";
 import { described } from "../description";
 import { now } from "../times";
@@ -19,6 +20,8 @@ export interface HeldGroup extends Omit<DemoGroup, Derived> {
   parentId: number | null;
   /** Who has made a group stays in it to run it. */
   isFounder: boolean;
+  /** What was new by then has been seen. */
+  visitedAt: Instant | null;
 }
 
 type Membership = NonNullable<DemoGroup["viewerMembership"]>;
@@ -55,6 +58,7 @@ export function heldGroup(world: DemoWorld, fields: GroupReference & Partial<Hel
     ...NO_COVER,
     parentId: null,
     isFounder: false,
+    visitedAt: null,
     privacyLevel: "public_group",
     welcomeGreeting: null,
     point: null,

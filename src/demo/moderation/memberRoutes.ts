@@ -40,8 +40,8 @@ export function memberRoutes(world: DemoWorld, desks: Desks): AreaHandler[] {
 
     desks.route("PATCH", "/membership", ({ members }, { body }) => {
       const own = members.find(({ user }) => user.id === 1);
-      if (!own || "isFavourite" in body) return null;
-      if (typeof body.notifyOnFlags === "boolean") own.notifyOnFlags = body.notifyOnFlags;
+      if (!own || typeof body.notifyOnFlags !== "boolean") return null;
+      own.notifyOnFlags = body.notifyOnFlags;
       return ok(withPermissions(own));
     }),
   ];

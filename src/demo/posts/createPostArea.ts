@@ -65,7 +65,7 @@ export function createPostArea(world: DemoWorld): PostArea {
 
   return {
     handlePostRequest,
-    unreadIn: (group) => unreadPosts(world, store, group),
+    unreadIn: (group, visitedAt) => unreadPosts(world, store, group, visitedAt),
     sampleEvent: event,
     PREFS,
     fixtureCreatePost: write.fixtureCreatePost,

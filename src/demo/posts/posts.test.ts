@@ -223,4 +223,8 @@ test("what has been read no longer counts as unread", () => {
   }));
   ask("POST", "/posts/read", { marks });
   expect(unread()).toBe(0);
+
+  const visit = { hasVisited: true };
+  expect(ask("PATCH", "/groups/cykelvaerkstedet/membership", visit).status).toBe(200);
+  expect(unread("cykelvaerkstedet")).toBe(0);
 });

@@ -1,6 +1,7 @@
 import type { EventRecord } from "@/events/records";
 import type { GroupReference } from "@/groups/records";
 import type { Comment, LinkPreview, Post } from "@/posts/records";
+import type { Instant } from "@/session/records";
 import { dataOf } from "../answers";
 import type { DemoWorld } from "../area";
 
@@ -56,15 +57,17 @@ export function countInEvent(world: DemoWorld, store: PostStore, postId: number,
   if (event) event.postCount += difference;
 }
 
-/** How many of a group's posts have something that the viewer hasn't seen. */
 export function unreadPosts(
   world: Pick<DemoWorld, "storeShots">,
   store: PostStore,
   { id }: GroupReference,
+  visitedAt: Instant | null,
 ): number {
   return shownPosts(world, store).filter(
-    ({ group, viewerLastSeenAt, unreadCommentCount }) =>
-      group.id === id && (viewerLastSeenAt === null || unreadCommentCount > 0),
+    ({ group, bumpedAt, viewerLastSeenAt, unreadCommentCount }) =>
+      group.id === id &&
+      bumpedAt > (visitedAt ?? "") &&
+      (viewerLastSeenAt === null || unreadCommentCount > 0),
   ).length;
 }
 

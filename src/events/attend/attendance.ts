@@ -55,7 +55,7 @@ export function goingIsFull(myRsvp: RsvpStatus | null, canGo: boolean): boolean 
 /** The cached event after the viewer has asked to attend, or has taken that back. */
 export function applyAttendanceState(
   event: EventRecord | undefined,
-  { myAttendanceRequest, rsvpSummary, myRsvp }: AttendanceAnswer,
+  { myAttendanceRequest = null, rsvpSummary, myRsvp }: AttendanceAnswer,
 ): EventRecord | undefined {
   if (!event) return undefined;
   const requestAttendance = myAttendanceRequest === null && myRsvp === null;

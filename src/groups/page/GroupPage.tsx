@@ -23,6 +23,7 @@ import { MembersTab } from "../members/MembersTab";
 import { SuspensionNotice } from "../members/SuspensionNotice";
 import { PostsTab } from "../posts/PostsTab";
 import { useGroup } from "../queries";
+import { afterVisit } from "../record/readAgain";
 import type { Group, GroupTabKey } from "../records";
 import { SubGroupsTab } from "../subgroups/SubGroupsTab";
 import { TabbedList } from "./TabbedList";
@@ -151,7 +152,7 @@ function useVisitMark({ slug, viewerMembership, unreadCount }: Group, active: Gr
   useEffect(() => {
     if (!sees || sent.current) return;
     sent.current = true;
-    api.updateMembership(slug, { hasVisited: true }).catch(() => {});
+    api.updateMembership(slug, { hasVisited: true }).then(afterVisit, () => {});
   }, [sees, slug, api]);
 }
 

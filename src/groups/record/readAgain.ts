@@ -22,6 +22,11 @@ export async function afterOwnMembershipChange(...refs: readonly string[]): Prom
   await Promise.all([refreshGroups(), readAgain(groupLists), ...refs.map((ref) => readAgain(groupKey(ref)))]);
 }
 
+/** The user has seen what was new in a group: their list says how much that is. */
+export async function afterVisit(): Promise<void> {
+  await readAgain(myGroupsKey);
+}
+
 /** A moderator has answered, changed or removed somebody. */
 export async function afterMembersChange(slug: string): Promise<void> {
   await Promise.all([

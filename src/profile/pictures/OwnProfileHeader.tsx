@@ -44,9 +44,9 @@ export function OwnProfileHeader({ profile, onEdit }: Props) {
 
 function OwnCover({ profile: { id, coverUrl } }: { profile: Profile }) {
   const { changeCover } = useT(pictureMessages);
-  const { local, busy, pick, cropper } = useOwnPicture("cover", id);
+  const { saving, busy, pick, cropper } = useOwnPicture("cover", id);
   return (
-    <Cover picture={local?.uri ?? coverUrl}>
+    <Cover picture={saving?.uri ?? coverUrl}>
       <View style={styles.coverEnd}>
         <Pressable
           onPress={() => !busy && pick()}
@@ -76,7 +76,7 @@ function OwnFace({ profile: { id, avatar } }: { profile: Profile }) {
   const theme = useTheme();
   const t = useT(pictureMessages);
   const showActions = useActionSheet();
-  const { local, busy, pick, cropper } = useOwnPicture("avatar", id);
+  const { saving, busy, pick, cropper } = useOwnPicture("avatar", id);
   const choose = () =>
     showActions(undefined, [
       { text: t.chooseFromLibrary, icon: "images-outline", onPress: () => pick("library") },
@@ -92,7 +92,7 @@ function OwnFace({ profile: { id, avatar } }: { profile: Profile }) {
         aria-disabled={busy}
         style={({ pressed }) => [styles.face, pressed && !busy && styles.pressed]}
       >
-        <Face avatar={avatar} local={local?.uri} />
+        <Face avatar={avatar} local={saving?.uri} />
         <View style={[styles.badge, { backgroundColor: theme.primary, borderColor: theme.card }]}>
           {busy ? (
             <ActivityIndicator size={16} color={theme.primaryText} aria-hidden />

@@ -91,11 +91,7 @@ export function Face({ avatar, local }: { avatar: PictureSizes; local?: string }
   const { card } = useTheme();
   return (
     <View style={[styles.ring, { backgroundColor: card }]}>
-      <AvatarImage
-        url={local ?? avatar.large}
-        smaller={local ? undefined : avatar.small}
-        size={FACE - 2 * RING}
-      />
+      <AvatarImage url={local ?? avatar.large} smaller={avatar.small} size={FACE - 2 * RING} />
     </View>
   );
 }

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useUpdateMe } from "@/account/useUpdateMe";
 import { PROFILE_COVER_ASPECT } from "@/compose/crop/aspects";
 import { useCroppedUpload } from "@/compose/crop/useCroppedUpload";
@@ -15,6 +14,7 @@ const PICTURES = {
     field: "coverUploadId",
     done: "coverUpdated",
     failed: "coverFailed",
+    shownAs: (uri: string) => ({ coverUrl: uri }),
   },
   avatar: {
     aspect: 1,
@@ -22,6 +22,7 @@ const PICTURES = {
     field: "avatarUploadId",
     done: "avatarUpdated",
     failed: "avatarFailed",
+    shownAs: (uri: string) => ({ avatar: { small: uri, medium: uri, large: uri } }),
   },
 } as const;
 
@@ -31,16 +32,14 @@ export function useOwnPicture(kind: keyof typeof PICTURES, userId: number) {
   const updateMe = useUpdateMe(userId);
   const showToast = useToast();
   const t = useT(pictureMessages);
-  const [saved, setSaved] = useState<LocalFile | null>(null);
-  const { aspect, scope, field, done, failed } = PICTURES[kind];
+  const { aspect, scope, field, done, failed, shownAs } = PICTURES[kind];
 
   const save = async (file: LocalFile, signal: AbortSignal) => {
     const upload = await api.uploadFile(file, { type: scope }, undefined, signal);
-    await updateMe({ [field]: upload.id });
-    setSaved(file);
+    await updateMe({ [field]: upload.id }, shownAs(file.uri));
     showToast(t[done]);
   };
-  const { saving, ...picture } = useCroppedUpload({
+  return useCroppedUpload({
     place: `profile:${kind}`,
     aspect,
     kind,
@@ -48,6 +47,4 @@ export function useOwnPicture(kind: keyof typeof PICTURES, userId: number) {
     onUnreadable: () => showToast(t.imageUnreadable),
     onFailed: () => showToast(t[failed]),
   });
-  // What is shown already needn't be fetched back from the server.
-  return { ...picture, local: saving ?? saved };
 }

@@ -1,3 +1,4 @@
+import { isGrant } from "../accountAnswers";
 import { parseTamed } from "./tamed";
 
 interface Quote {
@@ -32,6 +33,12 @@ test("a letter keeps thirty marks, and names can't turn what follows them", () =
     (mark) => `\\u${mark.charCodeAt(0).toString(16).padStart(4, "0")}`,
   );
   expect(parseTamed(escaped)).toEqual(expected);
+});
+
+test("somebody without a picture can sign in, and an event without a list of guests says that it has none", () => {
+  const grant = { token: "t", user: { id: 1, badges: {} } };
+  expect(isGrant(parseTamed(JSON.stringify(grant)))).toBe(true);
+  expect(parseTamed(JSON.stringify({ id: 2, discussionGroupId: 3 }))).toMatchObject({ inviteOnly: false });
 });
 
 test("a name that can't be seen is none, and that of a group its address", () => {

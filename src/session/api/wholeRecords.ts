@@ -101,15 +101,20 @@ const event: Shape = {
   groups: list(recordOrNull(group)),
   description: textOrNull,
   descriptionHtml: textOrNull,
-  faq: orMissing(
-    list(recordOrNull({ question: text, answer: text, answerHtml: textOrNull, answerBlocks: listOrNull })),
-  ),
   locationUrl: textOrNull,
   address: textOrNull,
   requestQuestion: textOrNull,
   signupGroup: recordOrNull(group),
-  editors: orMissing(list(person)),
   can: record({}),
+};
+
+/** What a change has taken away is gone from the event's copies too. A post that announces it has less of it. */
+const wholeEvent: Shape = {
+  ...event,
+  faq: list(recordOrNull({ question: text, answer: text, answerHtml: textOrNull, answerBlocks: listOrNull })),
+  editors: list(person),
+  inviteOnly: (value) => value === true,
+  myAttendanceRequest: anyRecord,
 };
 
 const writing: Shape = {
@@ -124,7 +129,10 @@ const writing: Shape = {
   can: record({}),
 };
 
-/** By a field that only the whole records of a kind have, or by the fields that only they have together. */
+/**
+ * By a field that only the whole records of a kind have, or by the fields that only they have together. The server never
+ * leaves these out.
+ */
 const KINDS: readonly (readonly [mark: string | readonly string[], shape: Shape])[] = [
   [
     "topLevelCommentCount",
@@ -141,10 +149,12 @@ const KINDS: readonly (readonly [mark: string | readonly string[], shape: Shape]
     },
   ],
   ["parentId", writing],
+  // The user's own account.
+  ["badges", { avatar: record(sizes), can: record({}) }],
   // As the answer to a vote.
   ["myVotes", poll],
   ["appCard", { appCard: orMissing(appCard) }],
-  ["discussionGroupId", event],
+  ["discussionGroupId", wholeEvent],
   // The answer to an answer has these alone.
   ["rsvpSummary", attendance],
   [
@@ -196,10 +206,12 @@ const KINDS: readonly (readonly [mark: string | readonly string[], shape: Shape]
       can: record({}),
     },
   ],
-  ["isInherited", { user: person, inheritedFrom: recordOrNull(group), suspendedUntil: textOrNull }],
   [
-    "applicationAnswers",
+    "isInherited",
     {
+      user: person,
+      inheritedFrom: recordOrNull(group),
+      suspendedUntil: textOrNull,
       applicationAnswers: texts,
       banReason: textOrNull,
       bannedUntil: textOrNull,

@@ -1,0 +1,18 @@
+import { queryClient } from "@/session/cache/queryClient";
+import { myGroupsKey } from "./keys";
+import { refreshUnreadGroups } from "./refreshUnreadGroups";
+
+jest.useFakeTimers();
+
+test("the groups are read at most every half minute, and once more after the last marks", () => {
+  const read = jest.spyOn(queryClient, "invalidateQueries").mockResolvedValue();
+  queryClient.setQueryData(myGroupsKey, [{ unreadCount: 2 }]);
+  refreshUnreadGroups();
+  expect(read).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(10_000);
+  refreshUnreadGroups();
+  refreshUnreadGroups();
+  expect(read).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(90_000);
+  expect(read).toHaveBeenCalledTimes(2);
+});
