@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { isStillThere } from "@/posts/cachedPosts";
+import { usePostPages } from "@/posts/usePostPages";
 import { useApi } from "@/session/api/ApiContext";
 import { ApiError } from "@/session/api/ApiError";
 import { knownInLists } from "@/session/cache/knownInLists";
@@ -61,14 +61,12 @@ export function useAttendanceRequests(id: number, status: OwnAttendanceRequest["
 }
 
 /** The discussion of an event. */
-export function useEventPosts(id: number, enabled: boolean) {
+export function useEventPosts(id: number, enabled: boolean, inSight: ReadonlySet<number>) {
   const api = useApi();
-  return usePages({
+  return usePostPages({
     key: eventKey(id, "posts"),
-    ask: async ({ cursor }) => {
-      const answer = await api.eventPosts(id, { cursor });
-      return { ...answer, data: answer.data.filter(isStillThere) };
-    },
+    ask: ({ cursor }) => api.eventPosts(id, { cursor }),
+    inSight,
     enabled,
   });
 }

@@ -6,6 +6,7 @@ import type { CardMemory } from "@/posts/card/cardMemory";
 import { PostCard } from "@/posts/card/PostCard";
 import { queryClient } from "@/session/cache/queryClient";
 import { useShell } from "@/shell/useShell";
+import { useLeastDrawn } from "@/ui/lists/useLeastDrawn";
 import { useOnReturn } from "@/ui/lists/useOnReturn";
 import { useVisibleCards } from "@/ui/lists/useVisibleCards";
 import { LoadFailed } from "@/ui/panels/LoadFailed";
@@ -57,7 +58,8 @@ function Discussion({ event, refreshEvent }: { event: EventRecord; refreshEvent:
   const t = useT(discussionMessages);
   const { dockSpace } = useShell();
   const mayRead = event.can.readDiscussion !== false;
-  const posts = useEventPosts(event.id, mayRead);
+  const visible = useVisibleCards();
+  const posts = useEventPosts(event.id, mayRead, visible.lastSeen);
   const { fade, listProps } = usePagedList(
     { ...posts, loading: mayRead && posts.loading, reload: async () => mayRead && posts.reload() },
     {
@@ -66,8 +68,8 @@ function Discussion({ event, refreshEvent }: { event: EventRecord; refreshEvent:
       refreshes: refreshEvent,
     },
   );
+  const leastDrawn = useLeastDrawn(listProps.data, visible.lastSeen);
   const actions = useCardActions();
-  const visible = useVisibleCards();
   const [memory] = useState<CardMemory>(() => new Map());
 
   const sent = () => {
@@ -78,6 +80,8 @@ function Discussion({ event, refreshEvent }: { event: EventRecord; refreshEvent:
     <FlatList
       {...listProps}
       {...visible.listProps}
+      initialNumToRender={leastDrawn}
+      maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 50 }}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => (
         <Arrive fade={fade}>

@@ -81,6 +81,7 @@ function PageList({ list, top }: { list: TabListDescription; top: ReactElement }
       viewabilityConfig={VIEWABILITY}
       // Posts are tall and full of pictures: the usual ten screens each way take long to draw.
       windowSize={11}
+      initialNumToRender={list.initialNumToRender}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode={list.keyboardDismissMode}
       style={[styles.list, { backgroundColor: ground }]}

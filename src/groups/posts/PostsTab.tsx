@@ -8,13 +8,14 @@ import { SortButton } from "@/posts/order/SortButton";
 import { useOrder } from "@/posts/order/useOrder";
 import { CARD_INSET } from "@/ui/layout";
 import { TabList } from "@/ui/lists/TabList";
+import { useLeastDrawn } from "@/ui/lists/useLeastDrawn";
 import { useVisibleCards } from "@/ui/lists/useVisibleCards";
 import { useT } from "@/ui/text/localisation";
 import { Arrive } from "@/ui/waiting/Arrive";
 import { groupFeedMessages } from "../groupFeedMessages";
 import { groupMessages } from "../groupMessages";
 import type { Group } from "../records";
-import { groupPostsKey, useGroupPosts, withoutRepeats } from "./queries";
+import { groupPostsKey, useGroupPosts } from "./queries";
 import { WelcomeCard } from "./WelcomeCard";
 import { WriteRow } from "./WriteRow";
 import { usePagedList } from "@/ui/lists/usePagedList";
@@ -31,25 +32,24 @@ export function PostsTab({ group, refreshGroup }: Props) {
   const t = useT(groupMessages);
   const sorts = useT(groupFeedMessages);
   const { sort, choose, waiting } = useOrder((order) => groupPostsKey(slug, order));
-  const posts = useGroupPosts(slug, sort);
-  const { fade, listProps } = usePagedList(
-    { ...posts, rows: withoutRepeats(posts.rows ?? []) },
-    {
-      ready: !waiting,
-      failed: <LoadFailed error={posts.error} onRetry={posts.retry} failed={{ title: t.postsLoadFailed }} />,
-      end: <WelcomeCard group={group} />,
-      refreshes: refreshGroup,
-      loadingMore: t.loadingMorePosts,
-    },
-  );
-  const actions = useCardActions();
   const visible = useVisibleCards();
+  const posts = useGroupPosts(slug, sort, visible.lastSeen);
+  const { fade, listProps } = usePagedList(posts, {
+    ready: !waiting,
+    failed: <LoadFailed error={posts.error} onRetry={posts.retry} failed={{ title: t.postsLoadFailed }} />,
+    end: <WelcomeCard group={group} />,
+    refreshes: refreshGroup,
+    loadingMore: t.loadingMorePosts,
+  });
+  const leastDrawn = useLeastDrawn(listProps.data, visible.lastSeen);
+  const actions = useCardActions();
   const [memory] = useState<CardMemory>(() => new Map());
 
   return (
     <TabList
       {...listProps}
       {...visible.listProps}
+      initialNumToRender={leastDrawn}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => (
         <Arrive fade={fade}>

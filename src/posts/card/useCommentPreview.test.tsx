@@ -91,6 +91,18 @@ test("what was new at the first look stays marked, and only a fresh record tells
   expect(card.unread()).toEqual([3, 4, 5, 6, 7, 8]);
 });
 
+test("a new comment folds away none of those that the card shows", () => {
+  const withComments = (count: number) =>
+    post({
+      comments: makeThread(THREAD.slice(0, count)),
+      topLevelCommentCount: count,
+      viewerLastSeenAt: at(6),
+    });
+  const card = show(withComments(6));
+  card.rerender({ post: withComments(7) });
+  expect(card.rows()).toEqual([1, 2, 3, "[3]", 7]);
+});
+
 test("a list that forgets what was new has it told anew", () => {
   const memory: CardMemory = new Map();
   const card = show(post({ viewerLastSeenAt: at(2), unreadCommentCount: 1 }), { memory });

@@ -4,7 +4,7 @@ import { markSeen } from "@/posts/readMarks";
 import { useOwnComments } from "@/posts/thread/ownComments";
 import { useComments } from "@/posts/thread/queries";
 import { EMPTY_ID_SET, type IdSet } from "@/posts/thread/threadGaps";
-import { threadRows, type CommentThreadRow } from "@/posts/thread/threadRows";
+import { threadRows, withShown, type CommentThreadRow } from "@/posts/thread/threadRows";
 import { isUnreadComment, newestStamp } from "@/posts/unreadBaseline";
 import { useApi } from "@/session/api/ApiContext";
 import { FIXTURES } from "@/session/config";
@@ -71,6 +71,9 @@ export function useCommentPreview(post: Post, options: PreviewOptions): CommentP
   const inPreview = idsOf(preview);
   const hasOwnMore = !without && [...own].some((id) => known.has(id) && !inPreview.has(id));
   const rows = thread.data && (needsThread || hasOwnMore) ? rowsOf(thread.data) : previewRows;
+  const isOpen = baseline !== undefined && (!needsThread || thread.data !== undefined);
+  const shown = isOpen ? withShown(revealed, rows) : revealed;
+  if (shown !== revealed) setRevealed(shown);
   return {
     rows,
     isUnread,

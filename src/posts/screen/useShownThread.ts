@@ -5,7 +5,7 @@ import type { Comment, Post } from "@/posts/records";
 import { useOwnComments } from "@/posts/thread/ownComments";
 import { useComments } from "@/posts/thread/queries";
 import { EMPTY_ID_SET, type IdSet } from "@/posts/thread/threadGaps";
-import { threadRows } from "@/posts/thread/threadRows";
+import { threadRows, withShown } from "@/posts/thread/threadRows";
 import { isUnreadComment } from "@/posts/unreadBaseline";
 import { useSelfId } from "@/session/useSelfId";
 import { useReading } from "./useReading";
@@ -41,11 +41,14 @@ export function useShownThread({ post, group, commentIds, isFresh, focused }: Sh
   const unread: IdSet = new Set(comments?.filter(isNew).map(({ id }) => id));
   const targets: IdSet = new Set(commentIds);
   const [revealed, setRevealed] = useState(EMPTY_ID_SET);
+  const rows = threadRows(comments ?? [], { unread, targets, revealed, screen: true }, own);
+  const shown = withShown(revealed, rows);
+  if (shown !== revealed) setRevealed(shown);
   return {
     comments,
     // What couldn't be read isn't gone.
     hasBeenRead: isFetchedAfterMount && isSuccess,
-    rows: threadRows(comments ?? [], { unread, targets, revealed, screen: true }, own),
+    rows,
     unread,
     targets,
     reveal: (ids: readonly number[]) => setRevealed(new Set([...revealed, ...ids])),

@@ -3,7 +3,7 @@ import { mention, paragraph } from "@/demo/richText";
 import { comment, makeThread, person } from "./testing/makeThread";
 import { revealBatch } from "./threadGaps";
 import { threadLine } from "./threadLine";
-import { threadRows, type CommentThreadRow, type ThreadRowOptions } from "./threadRows";
+import { threadRows, withShown, type CommentThreadRow, type ThreadRowOptions } from "./threadRows";
 
 const upTo = (last: number) => Array.from({ length: last }, (_, index) => index + 1);
 const NOBODY = new Set<number>();
@@ -67,6 +67,14 @@ test.each<[string, Comment[], ThreadRowOptions, string]>([
   ],
 ])("the post screen %s", (_, comments, options, expected) => {
   expect(drawn(threadRows(comments, { ...options, screen: true }, NOBODY))).toBe(expected);
+});
+
+test("what the post screen shows stays when new comments and replies come", () => {
+  const draw = (thread: Comment[], unread: number[], revealed: ReadonlySet<number> = NOBODY) =>
+    threadRows(thread, { unread: new Set(unread), revealed, screen: true }, NOBODY);
+  const shown = withShown(NOBODY, draw(makeThread(upTo(15)), []));
+  const later = makeThread([...upTo(9), [10, 101], ...upTo(17).slice(10)]);
+  expect(drawn(draw(later, [101, 16, 17], shown))).toBe("1 2 3 4 5 6 7 8 9 10 >101 [5] 16 17");
 });
 
 test("a user's own reply is never folded, and a part of a thread may begin with replies", () => {

@@ -47,7 +47,7 @@ export interface ThreadRowOptions {
   unread?: IdSet;
   /** The comments that a link pointed at. */
   targets?: IdSet;
-  /** Opened by the user. */
+  /** Opened by the user, or shown already; see `withShown`. */
   revealed?: IdSet;
   /** The post screen shows more at first than a card. */
   screen?: boolean;
@@ -97,6 +97,15 @@ export function threadRows(
       ...replyRows(branch, guaranteed, revealed, isPart ? top.replyCount : undefined),
     ];
   });
+}
+
+/**
+ * Adds what the rows show. The rules above are for what a thread opens with: a comment that comes later mustn't fold away
+ * one that somebody reads or answers.
+ */
+export function withShown(revealed: IdSet, rows: readonly CommentThreadRow[]): IdSet {
+  const shown = rows.flatMap((row) => (row.kind === "comment" ? row.comment.id : []));
+  return shown.every((id) => revealed.has(id)) ? revealed : new Set([...revealed, ...shown]);
 }
 
 function replyRows(

@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from "@tanstack/react-query";
 import type { PolledEnvelope } from "@/session/api/records";
 import { isRecord } from "@/session/isRecord";
 import { keepLaterChanges } from "./keepLaterChanges";
@@ -17,6 +18,22 @@ interface List<Row> {
   key: QueryKey;
   ask: (request: PageRequest) => Promise<PolledEnvelope<Row[]>>;
   head: HeadRule<Row> | undefined;
+  sight?: Sight<Row> | undefined;
+}
+
+/** Which rows the user has before them, or had last. */
+export interface Sight<Row> {
+  ids: ReadonlySet<number>;
+  idOf: (row: Row) => number;
+}
+
+/** How many pages are read for such a row without finding any: it may be gone. */
+const MOST_IN_VAIN = 10;
+
+/** A whole list that was read anew, in an answer for its first page. The library then asks for no other. */
+interface WholeList<Row> extends Page<Row> {
+  next: null;
+  list: Pages<Row>;
 }
 
 /** Stands in an answer for the older pages when only the head was read. */
@@ -37,7 +54,34 @@ export class PageReader<Row> {
     return this.polling.intervalMs;
   }
 
-  async page({ key, ask, head }: List<Row>, cursor: string | null): Promise<Page<Row>> {
+  async page(list: List<Row>, cursor: string | null): Promise<Page<Row>> {
+    return cursor === null && list.sight ? this.anew(list, list.sight) : this.one(list, cursor);
+  }
+
+  /**
+   * Reads as many pages as the list has, and more until it has again what the user reads or has opened: much may have come
+   * above that, or it has moved down.
+   */
+  private async anew(list: List<Row>, { ids, idOf }: Sight<Row>): Promise<WholeList<Row>> {
+    const before = queryClient.getQueryData<Pages<Row>>(list.key)?.pages ?? [];
+    const sought = new Set(before.flatMap(({ rows }) => rows.map(idOf)).filter((id) => ids.has(id)));
+    const pages: Page<Row>[] = [];
+    const pageParams: (string | null)[] = [];
+    let enough = Math.max(1, before.length);
+    let cursor: string | null = null;
+    do {
+      const page: Page<Row> = await this.one(list, cursor);
+      pages.push(page);
+      pageParams.push(cursor);
+      const found = page.rows.filter((row) => sought.delete(idOf(row)));
+      if (found.length > 0) enough = Math.max(enough, pages.length);
+      cursor = page.next;
+    } while (cursor !== null && pages.length < enough + (sought.size > 0 ? MOST_IN_VAIN : 0));
+    const whole = { pages: pages.slice(0, enough), pageParams: pageParams.slice(0, enough) };
+    return { rows: [], next: null, list: whole };
+  }
+
+  private async one({ key, ask, head }: List<Row>, cursor: string | null): Promise<Page<Row>> {
     const readsAll = this.reloads > 0 || this.seeksRow || isReadingOn(key);
     if (head && cursor !== null && !readsAll) return OLDER;
     const page = await this.polling.read(
@@ -63,6 +107,8 @@ export class PageReader<Row> {
 
   /** What the cache holds after an answer. */
   joined(cached: unknown, answer: unknown, head: HeadRule<Row> | undefined): unknown {
+    const whole = wholeOf(answer);
+    if (whole) return replaceEqualDeep(cached, whole);
     if (!head || !isList<Row>(answer)) return keepLaterChanges(cached, answer);
     const list = isList<Row>(cached) ? cached : undefined;
     const [first] = answer.pages;
@@ -85,6 +131,11 @@ function cachedPage<Row>(key: QueryKey, cursor: string | null): Page<Row> | unde
 /** The next page is wanted, and not one that the list has. */
 function isReadingOn(key: QueryKey): boolean {
   return queryClient.getQueryState(key)?.fetchMeta?.fetchMore !== undefined;
+}
+
+function wholeOf(answer: unknown): unknown {
+  const [first]: unknown[] = isList(answer) ? answer.pages : [];
+  return isRecord(first) ? first.list : undefined;
 }
 
 function isList<Row>(value: unknown): value is Pages<Row> {

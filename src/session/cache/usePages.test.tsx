@@ -28,6 +28,7 @@ const mockAsk = jest.fn(async ({ cursor, ifChanged }: { cursor?: string; ifChang
   const page = { hasMore, nextCursor: hasMore ? String(data.at(-1)?.at) : null };
   return { data: unchanged ? null : data, meta: { state, unchanged }, page };
 });
+const upTo = (last: number) => Array.from({ length: last }, (_, index) => index + 1);
 const add = (id: number) => (stored = [{ id, at: id }, ...stored]);
 const cursors = () => mockAsk.mock.calls.map(([{ cursor }]) => cursor);
 
@@ -140,6 +141,41 @@ test("what the list no longer holds as it came is asked for in full", async () =
   expect(ids()).toEqual([9, 8, 7]);
   await pass(6000);
   expect(ids()).toEqual([10, 9, 8]);
+});
+
+test.each<[string, number, () => void, number[]]>([
+  ["it was the last of the first page", 7, () => add(10), [10, 9, 8, 7, 6, 5]],
+  [
+    "much has come above it",
+    5,
+    () => upTo(30).forEach((id) => id > 9 && add(id)),
+    upTo(30).slice(3).reverse(),
+  ],
+  [
+    "it has moved down, and another up",
+    5,
+    () => (stored = [2, 9, 8, 7, 6, 4, 3, 5, 1].map((id, place) => ({ id, at: 20 - place }))),
+    [2, 9, 8, 7, 6, 4, 3, 5, 1],
+  ],
+  [
+    "it is gone, and much has come",
+    5,
+    () => {
+      stored = stored.filter(({ id }) => id !== 5);
+      upTo(15).forEach((id) => id > 9 && add(id));
+    },
+    [15, 14, 13, 12, 11, 10],
+  ],
+])("a list read anew reaches as far as what the user reads: %s", async (_, seen, change, expected) => {
+  const sight = { ids: new Set([seen]), idOf: ({ id }: Row) => id };
+  const { result } = renderHook(() => usePages<Row>({ key: KEY, ask: mockAsk, sight }), { wrapper });
+  await pass(0);
+  if (!result.current.rows?.some(({ id }) => id === seen)) act(() => result.current.loadMore());
+  await pass(0);
+  change();
+  void queryClient.invalidateQueries({ queryKey: KEY });
+  await pass(10);
+  expect(result.current.rows?.map(({ id }) => id)).toEqual(expected);
 });
 
 test("a next page that a reload has ended is asked for again", async () => {

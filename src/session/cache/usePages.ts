@@ -8,7 +8,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import type { PolledEnvelope } from "@/session/api/records";
 import type { QueryKey } from "./keys";
 import type { HeadRule } from "./mergeHead";
-import { PageReader, type PageRequest } from "./PageReader";
+import { PageReader, type PageRequest, type Sight } from "./PageReader";
 import { queryClient } from "./queryClient";
 
 export interface Page<Row> {
@@ -35,6 +35,8 @@ interface PagesOptions<Row> {
    * ones stay; only `reload` reads them all.
    */
   head?: HeadRule<Row>;
+  /** For a list in whose rows something can be open: read anew, it still has those that the user has before them. */
+  sight?: Sight<Row>;
   enabled?: boolean;
   /** Whether the rows of another key stay while this one's first page loads; without it, all do. */
   follows?: (key: QueryKey) => boolean;
@@ -58,6 +60,7 @@ export function usePages<Row>({
   polls = false,
   pollMs = POLL_MS,
   head,
+  sight,
   follows = always,
   ...options
 }: PagesOptions<Row>) {
@@ -68,7 +71,8 @@ export function usePages<Row>({
     ...options,
     queryKey: key,
     initialPageParam: null as string | null,
-    queryFn: (load) => reader.page({ key, head, ask: (request) => ask(request, load) }, load.pageParam),
+    queryFn: (load) =>
+      reader.page({ key, head, sight, ask: (request) => ask(request, load) }, load.pageParam),
     getNextPageParam: ({ next }: Page<Row>) => next,
     select: allRows<Row>,
     structuralSharing: (cached, answer) => reader.joined(cached, answer, head),

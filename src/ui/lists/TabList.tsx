@@ -21,6 +21,7 @@ type PlainProps =
   | "onEndReached"
   | "onEndReachedThreshold"
   | "refreshControl"
+  | "initialNumToRender"
   | "numColumns"
   | "columnWrapperStyle"
   | "extraData"
