@@ -86,10 +86,15 @@ test("a comment is edited, deleted from above its answers and reported, while ot
   const own = comment(server, 3000, "Jeg har to stiger");
   comment(server, own.id, "Så tager jeg den ene");
   await signIn(POST);
+  const press = async (text: string, name: string | RegExp) => {
+    const row = page
+      .locator("div", { hasText: text })
+      .filter({ has: button(page, name) })
+      .last();
+    await row.getByRole("button", { name }).press("Enter");
+  };
   const menu = async (text: string, action: string) => {
-    const more = button(page, "Flere handlinger");
-    const row = page.locator("div", { hasText: text }).filter({ has: more }).last();
-    await row.getByRole("button", { name: "Flere handlinger" }).press("Enter");
+    await press(text, "Flere handlinger");
     await button(page, action).press("Enter");
   };
 
@@ -106,9 +111,14 @@ test("a comment is edited, deleted from above its answers and reported, while ot
   await expect(last(page, "Jeg har tre stiger")).toBeVisible();
   await expect(last(page, "Husk handsker")).toBeVisible();
 
+  // Whoever answered it goes on to another one meanwhile.
+  await press("tre stiger", /^Svar/);
   await menu("tre stiger", "Slet");
+  server.faults.add({ method: "DELETE", path: new RegExp(`/posts/${own.id}$`), times: 1, delayMs: 1000 });
   await button(page, "Slet").press("Enter");
+  await press("Husk handsker", /^Svar/);
   await expect(last(page, "Denne kommentar er blevet slettet")).toBeVisible();
+  await expect(field(page, "Skriv et svar")).toBeVisible();
   await expect(last(page, "Så tager jeg den ene")).toBeVisible();
 
   // What was given up doesn't come back; what may have arrived is the same report.

@@ -204,10 +204,16 @@ test("an edit changes a post's text and files, and leaves its poll alone, also w
   await expect(button(page, "Afstemning")).toBeHidden();
   await button(page, "Fjern billede 1").click();
   await api(`/posts/${id}/comments`, { bodyMarkdown: "Ja", attachments: [] });
+  // By then nobody may edit it for a while: what was written stays.
+  const { data: post } = (await (await api(`/posts/${id}`)).json()) as { data: object };
+  const closed = { data: { ...post, bodyMarkdown: null, can: {} }, meta: {} };
+  const fault = { method: "GET", path: new RegExp(`/posts/${id}$`), status: 200, body: closed };
+  const mayAgain = server.faults.add(fault);
   await putAway(page, 1);
 
   await button(page, "Luk").click();
   await button(page.getByRole("alertdialog"), "Fortsæt med at skrive").click();
+  mayAgain();
   server.faults.add({
     method: "PATCH",
     path: /posts/,
@@ -217,11 +223,17 @@ test("an edit changes a post's text and files, and leaves its poll alone, also w
   });
   await button(page, "Gem").click();
   await expect(page.getByRole("alert").getByText("Skriv lidt mere.")).toBeVisible();
-  await button(page, "Gem").click();
+  await text.click();
+  await page.keyboard.press("Control+End");
+  // The field tells of it after the press.
+  await button(page, "Gem").evaluate((save: HTMLElement) => {
+    document.execCommand("insertText", false, "!");
+    save.click();
+  });
   await expect(text).toBeHidden();
   const { data } = (await (await api(`/posts/${id}`)).json()) as { data: object };
   expect(data).toMatchObject({
-    bodyMarkdown: "Se **her** nu og der",
+    bodyMarkdown: "Se **her** nu og der!",
     attachments: [{ uploadId: 2 }],
     polls: [{ name: "Hvem?" }],
   });

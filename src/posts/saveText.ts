@@ -26,7 +26,7 @@ export async function saveText<Saved extends Post | Comment>(
   const { data: newest } = await twice(() => api.post<Saved>(id));
   const known = begin();
   const isChanged = (field: keyof PostText) => !known.every((one) => sameValue(one[field], wanted[field]));
-  const attachments = newest?.attachments.map(({ uploadId }) => ({ uploadId })) ?? wanted.attachments;
+  const attachments = newest?.attachments?.map(({ uploadId }) => ({ uploadId })) ?? wanted.attachments;
   const lists = known.map((one) => one.attachments);
   const text = isChanged("bodyMarkdown") ? null : newest?.bodyMarkdown;
   const bodyMarkdown = text ?? wanted.bodyMarkdown;

@@ -2,7 +2,7 @@ import { attachmentDraft } from "@/compose/attachments/attachmentDraft";
 import { newDraft } from "@/compose/attachments/draftAttachment";
 import { ApiError } from "@/session/api/ApiError";
 import { setOwner } from "@/session/cache/ownedFiles";
-import { forgetEverything } from "@/session/cache/wipe";
+import { forgetEverything, forgetRecords } from "@/session/cache/wipe";
 import { getDraft } from "@/session/drafts";
 import type { Change } from "./Edit";
 import { editsOf } from "./editsOf";
@@ -62,6 +62,8 @@ test("a text that is taken back while it is being saved is taken back for everyb
 test.each([
   ["no answer", new ApiError(0, null), true],
   ["a refusal", new ApiError(422, null), false],
+  // The try before may have got no answer.
+  ["a server without time", new ApiError(429, null), true],
 ])("whoever takes their change back after %s", async (_, error, hasToSave) => {
   const edit = notes.begin(NOTE);
   const { deliver, answers } = server();
@@ -96,6 +98,32 @@ test("one that waited for the network doesn't go out when something newer was sa
   expect(write).not.toHaveBeenCalled();
 });
 
+test("what was read before an earlier save was answered isn't taken for what that has left", async () => {
+  const edit = notes.begin(NOTE);
+  const { deliver, answers } = server();
+  edit.change({ text: "Kl. 18" });
+  const first = edit.save(deliver);
+  edit.files.replace([]);
+  const second = edit.save(async ({ wanted, begin }) => {
+    answers[0]?.();
+    await first;
+    // Whoever merges has to see that the text isn't as it was.
+    expect(begin().map(({ text }) => text === wanted.text)).toContain(false);
+  });
+  expect(await second).toEqual({ isAll: true });
+});
+
+test("a draft that has arrived since doesn't stand in the place of newer words", () => {
+  const reopen = (text: string) => {
+    forgetRecords();
+    setOwner(1);
+    return notes.begin({ id: 1, text });
+  };
+  notes.begin(NOTE).change({ text: "Kl. 18" });
+  reopen("Kl. 18");
+  expect(reopen("Kl. 19").state.get().field.content.text).toBe("Kl. 19");
+});
+
 test("what is closed while it is being saved stands there again when that fails", async () => {
   const edit = notes.begin(NOTE);
   const { deliver, answers } = server();
@@ -125,18 +153,28 @@ test("a change that is over isn't saved any more: it has no pictures left", asyn
   expect(send).not.toHaveBeenCalled();
 });
 
-test("a picture that the server has given up since is sent anew for the next try", async () => {
+test("a picture that the server has given up since is sent anew for the next try, which waits for it", async () => {
   const edit = notes.begin(NOTE);
   let uploads = 0;
-  edit.screens.enter({ send: async () => ++uploads });
+  edit.screens.enter({
+    send: async () => {
+      await new Promise(setImmediate);
+      return ++uploads;
+    },
+  });
   await edit.files.add(async () => [chosen()]);
-  await new Promise(setImmediate);
+  await edit.files.whole();
+  const told: Said["uploads"][] = [];
   const save = () =>
     edit.save(async ({ wanted, begin }) => {
       begin();
+      told.push(wanted.uploads);
       if (wanted.uploads.includes(1)) throw new ApiError(422, { error: { code: "attachmentNotOwned" } });
     });
   await save();
-  await new Promise(setImmediate);
   expect(await save()).toEqual({ isAll: true });
+  expect(told).toEqual([
+    [7, 1],
+    [7, 2],
+  ]);
 });

@@ -1,6 +1,6 @@
 import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
 import { progressOf, type UploadList } from "@/compose/attachments/UploadList";
-import { ApiError, errorCode } from "@/session/api/ApiError";
+import { answeredWith, ApiError, errorCode } from "@/session/api/ApiError";
 import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { type DraftKey, getDraft, setDraft } from "@/session/drafts";
@@ -70,6 +70,8 @@ export class Edit<More extends object, Said extends object> {
       sending: null,
       isOver: false,
     });
+    // One that has arrived since isn't one any more.
+    this.keep();
   }
 
   get files(): UploadList {
@@ -97,15 +99,18 @@ export class Edit<More extends object, Said extends object> {
   /** Saves what the form says. Null when there is nothing to tell of it: something newer is being saved, or it is over. */
   async save(send: (change: Change<Said>) => Promise<unknown>): Promise<Saving | null> {
     if (this.state.get().isOver) return null;
+    // The server takes away what it isn't told of.
+    if (!progressOf(this.files.state.get()).complete) return this.saveWhole(send);
     if (!this.isChanged) return this.isSending ? null : { isAll: true };
     const sending = this.form();
     const { said: wanted } = sending;
     const isNewest = () => this.state.get().sending === sending;
     this.set({ sending, field: { ...this.state.get().field, problem: null } });
+    // What is read for it may still be as it was now, whatever is answered until then.
+    const before = this.known;
     const begin = () => {
       if (!isNewest()) throw new NoLongerWanted();
-      const before = this.known;
-      this.known = [...before, wanted];
+      this.known = [...this.known, wanted];
       return before;
     };
     try {
@@ -117,7 +122,9 @@ export class Edit<More extends object, Said extends object> {
       this.keep();
       return { isAll: !this.isChanged };
     } catch (problem) {
-      const isRefused = problem instanceof ApiError && !mayHaveArrived(problem);
+      // A session that has ended, and a server without time, say nothing of the try before.
+      const isOpen = mayHaveArrived(problem) || answeredWith(problem, 401, 429);
+      const isRefused = problem instanceof ApiError && !isOpen;
       if (isRefused) this.known = this.known.filter((one) => one !== wanted);
       if (!isNewest()) return null;
       this.set({ sending: null, field: { ...this.state.get().field, problem } });
@@ -147,6 +154,20 @@ export class Edit<More extends object, Said extends object> {
   leave(): void {
     this.set({ isOver: true });
     this.files.end();
+  }
+
+  /** Another try may come while files are still sent anew. */
+  private async saveWhole(send: (change: Change<Said>) => Promise<unknown>): Promise<Saving | null> {
+    const { content, files } = this.state.get().field;
+    try {
+      await files.whole();
+    } catch (problem) {
+      if (this.state.get().isOver) return null;
+      this.set({ field: { ...this.state.get().field, problem } });
+      return { problem };
+    }
+    // Who has written on since saves that themselves.
+    return this.state.get().field.content === content ? this.save(send) : null;
   }
 
   private form(): Filled<More> & { said: Said } {

@@ -111,7 +111,7 @@ export function useSendWriting() {
   };
 }
 
-/** Saves a change. `saved` is called once the server has all that its form says. */
+/** Saves a change. `saved` hears whether the server has all that the form says by then. */
 export function useSaveEdit() {
   const tell = useTellFailure();
 
@@ -119,14 +119,14 @@ export function useSaveEdit() {
     edit: Edit<More, Said>,
     deliver: (change: Change<Said>) => Promise<unknown>,
     failed: string,
-    saved: () => void = () => {},
+    saved: (isAll: boolean) => void = () => {},
   ): Promise<void> {
     const ending = await edit.save(deliver);
     if (ending === null) return;
     if ("problem" in ending) {
       const { text } = edit.state.get().field.content;
       await tell(edit.screens, ending.problem, failed, text, () => save(edit, deliver, failed, saved));
-    } else if (ending.isAll) saved();
+    } else saved(ending.isAll);
   };
 }
 

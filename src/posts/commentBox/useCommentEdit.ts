@@ -1,4 +1,3 @@
-import { useMemo } from "react";
 import { useQuery } from "@tanstack/react-query";
 import { attachmentDraft } from "@/compose/attachments/attachmentDraft";
 import { mentionNames } from "@/compose/text/mentionNames";
@@ -7,6 +6,7 @@ import type { Edit } from "@/compose/writing/Edit";
 import { editsOf } from "@/compose/writing/editsOf";
 import type { Comment } from "@/posts/records";
 import type { PostText } from "@/posts/saveText";
+import { throwIfAborted } from "@/session/api/uploads/abort";
 import { commentText } from "@/posts/thread/commentText";
 import { COMMENT, type CommentParts } from "./commentOn";
 import { commentMarkdown } from "./commentBody";
@@ -21,7 +21,7 @@ export const commentEdits = editsOf<Comment, CommentParts, PostText>({
       ...fromMarkdown(comment.bodyMarkdown ?? "", mentionNames(comment)),
       dismissed: comment.dismissedLinkPreviewUrl ?? null,
     },
-    files: comment.attachments.map(attachmentDraft),
+    files: (comment.attachments ?? []).map(attachmentDraft),
   }),
   say: ({ content, files }) => ({
     bodyMarkdown: commentMarkdown(content),
@@ -33,21 +33,24 @@ export const commentEdits = editsOf<Comment, CommentParts, PostText>({
 /** Begins to edit a comment, or goes on with it. The edit is null until the comment's own text is there. */
 export function useCommentEdit(comment: Comment | null, read: (id: number) => Promise<Comment>) {
   const id = comment?.id ?? 0;
-  // A read that crosses a save would bring back what that has changed.
-  const begun = useMemo(() => commentEdits.begun(id), [id]);
+  // The edit itself, and not what it was begun with: that changes with every copy of the comment.
   const { data, error, isLoading } = useQuery({
     queryKey: ["compose", "comment", id],
-    queryFn: () => read(id),
-    enabled: comment !== null && begun === null,
-    // Each edit begins with the comment as it is now, and none is disturbed by a newer copy.
+    queryFn: async ({ signal }) => {
+      const source = await read(id);
+      // Who has turned away may have saved it since.
+      throwIfAborted(signal);
+      // Saved without its text, the comment would lose it.
+      if (comment && !source.bodyMarkdown && commentText(comment) !== "") throw new Error("no text");
+      return commentEdits.begin(source);
+    },
+    // A read that crosses a save would bring back what that has changed.
+    initialData: () => commentEdits.begun(id) ?? undefined,
+    enabled: comment !== null,
     gcTime: 0,
     staleTime: Infinity,
     retry: false,
   });
-  // Saved without its text, the comment would lose it.
-  const lacksText = comment && data && !data.bodyMarkdown && commentText(comment) !== "";
-  const source = (!lacksText && data) || null;
-  const edit = useMemo(() => begun ?? (source && commentEdits.begin(source)), [begun, source]);
   if (!comment) return { edit: null, error: null, isLoading: false };
-  return { edit, error: error ?? (lacksText ? new Error("no text") : null), isLoading };
+  return { edit: data ?? null, error: data ? null : error, isLoading };
 }

@@ -49,7 +49,7 @@ export function useSendComment({ postId, writes, thread, onSent }: Options) {
         edit,
         (change) => writes.edit(edit.id, change),
         t.saveFailed,
-        () => edit.end(),
+        (isAll) => isAll && edit.end(),
       ),
   };
 }

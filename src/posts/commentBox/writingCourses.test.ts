@@ -38,10 +38,10 @@ async function takeCourse(seed: number, note: (fault: string) => void): Promise<
   const server = createServer(random);
   const things: Thing[] = [];
   /** What the form of the edited comment said when its writer was told that it is saved; null since the next press. */
-  const edited: { saved: Said | null; saves: number; isSaving: boolean } = {
+  const edited: { saved: Said | null; saves: number; underWay: number } = {
     saved: null,
     saves: 0,
-    isSaving: false,
+    underWay: 0,
   };
   /** How often the writer has chosen whether their name is told, or left what they chose. */
   let choices = 0;
@@ -66,9 +66,10 @@ async function takeCourse(seed: number, note: (fault: string) => void): Promise<
   };
   const save = async () => {
     const own = edited.saves + 1;
-    Object.assign(edited, { saved: null, saves: own, isSaving: true });
+    Object.assign(edited, { saved: null, saves: own, underWay: edited.underWay + 1 });
     const saved = await app.edit.save();
-    if (own === edited.saves) Object.assign(edited, { saved, isSaving: false });
+    edited.underWay -= 1;
+    if (own === edited.saves) edited.saved = saved;
   };
 
   const read = async () => {
@@ -98,6 +99,7 @@ async function takeCourse(seed: number, note: (fault: string) => void): Promise<
     const thing = thingOf(field);
     if (thing) thing.newest = { ...field, files: field.files.filter((name) => app.keeps(name)) };
     app.close();
+    edited.underWay = 0;
     app = openApp(server, isForm);
   };
   const isFree = () => !app.isLocked();
@@ -129,7 +131,7 @@ async function takeCourse(seed: number, note: (fault: string) => void): Promise<
     [5, () => app.edit.mayPress(), save],
     [1, isOpen, () => app.edit.close()],
     // Between the reading and the writing of a save, nobody can tell.
-    [1, () => !edited.isSaving, () => server.addElsewhere(`andres ${(files += 1)}`)],
+    [1, () => edited.underWay === 0, () => server.addElsewhere(`andres ${(files += 1)}`)],
     [1, always, restart],
   ];
   for (let step = 0; step < STEPS; step += 1) {

@@ -75,13 +75,10 @@ export function PostThread({ post, group, groupRef, link, actions, focused, ...a
   // An own comment may still be changed when nobody can write new ones.
   const editing = target?.kind === "edit";
   const writes = canComment || editing;
-  const menu = useCommentMenu(
-    post.id,
-    post.group,
-    (comment) => setTarget({ kind: "edit", comment }),
-    // Nothing can be saved to it or answered any more.
-    ({ id }) => target?.comment.id === id && setTarget(null),
-  );
+  // Nothing can be saved to it or answered any more. By then, the user may answer somebody else.
+  const turnFrom = useLatest(({ id }: Comment) => target?.comment.id === id && setTarget(null));
+  const edit = (comment: Comment) => setTarget({ kind: "edit", comment });
+  const menu = useCommentMenu(post.id, post.group, edit, turnFrom);
   const answer = useLatest((comment: Comment) => setTarget({ kind: "reply", comment }));
   const focusBox = useLatest(() => box.current?.focus());
   useLinkedComment(link, comments, thread.hasBeenRead, {

@@ -74,9 +74,9 @@ function EditForm({ slug, postId }: { slug: string; postId: number }) {
   const { data, error, refetch } = useQuery({
     queryKey: ["compose", "post", postId],
     queryFn: async () => (await api.post(postId)).data,
-    // Each edit begins with the post as it is now, and none is disturbed by a newer copy.
+    // Each edit begins with the post as it is now. A newer copy disturbs none: perhaps that mayn't be edited any more.
     gcTime: 0,
-    staleTime: Infinity,
+    staleTime: ({ state }) => (state.data ? "static" : 0),
   });
   const post = data?.can?.edit && typeof data.bodyMarkdown === "string" ? data : null;
   return (

@@ -37,7 +37,9 @@ export function usePostSending(writing: PostWriting | PostEdit, slug: string, le
         writing,
         (change) => savePost(api, writing.id, change),
         t.saveFailed,
-        () => {
+        (isAll) => {
+          // The form is locked by now: what its field told late was written before the press.
+          if (!isAll) return void save(done);
           done();
           writing.end();
         },

@@ -92,7 +92,7 @@ export function openApp(server: CommentServer, isForm: boolean) {
       change: (text: string) => edit?.change({ text }),
       attach: (name: string) => edit && add(edit.files, name),
       detach: () => edit && detach(edit.files),
-      mayPress: () => edit !== null && !edit.isSending && isWhole(edit.files),
+      mayPress: () => edit !== null && (!edit.isSending || edit.isChanged) && isWhole(edit.files),
       /** What its form says when its writer is told that it is saved. */
       async save(): Promise<Said | null> {
         const own = edit;
