@@ -264,6 +264,29 @@ test("an anonymous post that couldn't be published stays so, with the word that 
   expect(bodies).toEqual(bodies.map(() => expect.objectContaining({ isAnonymous: true })));
 });
 
+test("what the field tells late of a post that has arrived doesn't begin the next one", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn("/grupper/faelleshaven");
+  await button(page, "Lav et nyt opslag i gruppen").click();
+  await body(page).click();
+  await page.keyboard.type("Porten er låst.");
+  await expect(button(page, "Slå op")).toBeEnabled();
+  server.faults.add({ method: "POST", path: /\/posts$/, delayMs: 400 });
+  await button(page, "Slå op").click();
+  await body(page).focus();
+  // Until the field is gone.
+  await page.evaluate(function type() {
+    if (document.execCommand("insertText", false, "!")) setTimeout(type, 3);
+  });
+  await expect(body(page)).toBeHidden();
+  await button(page, "Lav et nyt opslag i gruppen").click();
+  await expect(body(page)).toBeFocused();
+  await expect(body(page)).toHaveText("");
+});
+
 test("the text goes on behind a link, and shows of what is pasted only what will be sent", async ({
   page,
   signIn,

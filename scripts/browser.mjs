@@ -20,7 +20,7 @@ function onPath() {
 
 /** Where Chromium is on this machine, or null. The variable CHROMIUM names one that isn't on the path. */
 export function findBrowser() {
-  return process.env.CHROMIUM ?? onPath();
+  return process.env.CHROMIUM || onPath();
 }
 
 /** Finds Chromium, has the system's packages install it where they can, or says what to do and ends. */

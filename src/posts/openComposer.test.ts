@@ -1,5 +1,8 @@
+import { setOwner } from "@/session/cache/ownedFiles";
+import { forgetRecords } from "@/session/cache/wipe";
 import { getDraft, setDraft } from "@/session/drafts";
 import { openComposer } from "./openComposer";
+import { postIn } from "./writing/postIn";
 
 const mockPush = jest.fn();
 jest.mock("expo-router", () => ({ router: { push: (route: string) => mockPush(route) } }));
@@ -27,4 +30,19 @@ test("what is shared goes behind what the user had begun to write, and once", ()
     labels,
   });
   expect(getDraft("post:ny")?.text).toBe(`${LINK} `);
+});
+
+test("a link that waits until it is known whether a post has arrived doesn't wait for the next user", async () => {
+  setOwner(1);
+  const writing = postIn("haven");
+  writing.change({ text: "Hej" });
+  await writing.send(async ({ memory }) => {
+    memory.set({ content: "", key: "k", at: Date.now() });
+    throw new Error("lost");
+  });
+  create("haven");
+  forgetRecords();
+  setOwner(2);
+  await writing.settle(async () => false);
+  expect(getDraft("post:haven")).toBeNull();
 });

@@ -16,7 +16,8 @@ export function openComposer(request: ComposerRequest, now = steadyNow()): void 
   openedAt = now;
   if (request.mode === "create" && request.text) {
     const { slug, text } = request;
-    postIn(slug).writeOn(() => addText(postIn(slug), text));
+    const writing = postIn(slug);
+    writing.writeOn(() => addText(writing, text));
   }
   const post = request.mode === "edit" ? `&postId=${request.postId}` : "";
   router.push(`/skriv?slug=${encoded(request.slug)}${post}`);

@@ -137,6 +137,17 @@ test("what the client has put in is nobody's draft until it was sent", async () 
   expect([writing.isEmpty, getDraft(100)?.text]).toEqual([false, "Et link"]);
 });
 
+test("what failed stands in the field again, also when something was typed there and taken back", async () => {
+  const writing = written();
+  const { deliver, fail } = later();
+  const sending = writing.send(deliver);
+  writing.change({ text: "O" });
+  writing.change({ text: "" });
+  fail();
+  await sending;
+  expect(writing.state.get()).toMatchObject({ field: { content: { text: "Hej" } }, sent: [] });
+});
+
 test("what failed doesn't take the place of an answer that was only begun", async () => {
   const writing = written();
   const { deliver, fail } = later();
@@ -164,6 +175,18 @@ test("a file that is being uploaded to a lost text doesn't go when that turns ou
   await writing.send(lose);
   writing.files.replace([file("a.txt"), { ...file("b.txt"), uploadId: null }]);
   await writing.settle(async () => true);
+  expect(names(writing)).toHaveLength(2);
+});
+
+test("a file that is being chosen for a lost text doesn't go with it either", async () => {
+  const writing = written();
+  await writing.send(lose);
+  let choosing: Promise<void> | undefined;
+  await writing.settle(async () => {
+    choosing = writing.files.add(() => new Promise((resolve) => setImmediate(resolve, [file("b.txt")])));
+    return true;
+  });
+  await choosing;
   expect(names(writing)).toHaveLength(2);
 });
 

@@ -186,11 +186,12 @@ export class Writing<More extends object> {
     let settled = false;
     const { field, sent } = this.state.get();
     for (const { id, content, files, unanswered, isAway } of [field, ...sent]) {
-      const { drafts } = files.state.get();
-      if (!unanswered || isAway || !progressOf(files.state.get()).complete) continue;
-      if (!(await hasArrived({ content, files: drafts, memory: this.memoryOf(id) }))) continue;
+      const attached = files.state.get();
+      if (!unanswered || isAway || !progressOf(attached).complete) continue;
+      if (!(await hasArrived({ content, files: attached.drafts, memory: this.memoryOf(id) }))) continue;
       const now = this.find(id);
-      if (!now || now.isAway || now.content !== content || now.files.state.get().drafts !== drafts) continue;
+      // Files that are only being chosen count, too.
+      if (!now || now.isAway || now.content !== content || files.state.get() !== attached) continue;
       files.end();
       this.remove(id);
       settled = true;
@@ -234,7 +235,7 @@ export class Writing<More extends object> {
     if (lacksFiles) away.files.uploadAnew();
     // When an earlier one has arrived, its writer is asked about this one: it hasn't failed.
     const failed = { ...away, isAway: false, problem: problem instanceof ArrivedBefore ? null : problem };
-    const isUntouched = field.id !== id && field.content === field.start && this.isEmpty;
+    const isUntouched = field.id !== id && sameValue(field.content, field.start) && this.isEmpty;
     if (isUntouched) this.set({ field: failed, sent: sent.filter((one) => one.id !== id) });
     else this.replace(failed);
     this.keep();

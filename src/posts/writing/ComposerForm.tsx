@@ -21,6 +21,7 @@ import { useApi } from "@/session/api/ApiContext";
 import { serverMessage } from "@/session/api/serverMessage";
 import { hrefFor } from "@/shell/paths";
 import { EDGE } from "@/ui/layout";
+import { createStore, useStore } from "@/ui/store";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -67,7 +68,8 @@ export function ComposerForm({
   const rules = useUploadRules((draft, ...controls) => api.uploadToGroup(group.id, draft, ...controls));
   const written = useWriting(writing, rules);
   /** What was sent stands there until the screen has closed. */
-  const [sent, setSent] = useState<typeof written | null>(null);
+  const [arrived] = useState(() => createStore<typeof written | null>(null));
+  const sent = useStore(arrived);
   const { content, files, problem } = sent ?? written;
   const busy = sent !== null || written.isSending;
   const anonymous = content.isAnonymous;
@@ -93,8 +95,8 @@ export function ComposerForm({
   const { input, suggestions, tools, insert, startMention, focus, blur } = useRichField({
     value: { ...content, mentions: [...content.mentions] },
     onChange: ({ text, mentions, labels }) => {
-      // What the field still tells once the post has arrived would begin the next one.
-      if (!sent) writing.change({ text, mentions: keptMentions(text, mentions), labels });
+      // What the field still tells once the post has arrived would begin the next one, also before this is drawn anew.
+      if (!arrived.get()) writing.change({ text, mentions: keptMentions(text, mentions), labels });
     },
     label: post ? t.editThePost : t.writePost,
     placeholder: post ? t.writeYourPost : t.whatToShare,
@@ -134,7 +136,7 @@ export function ComposerForm({
     lowerKeyboard();
     uploads.forgetError();
     await sending.send(() => {
-      setSent(written);
+      arrived.set(written);
       leave();
     });
   };
