@@ -486,6 +486,8 @@ describe("a refused token after the user has asked for the account's deletion", 
       (reason: unknown) => reason,
     );
     for (const status of statuses) await asked("DELETE /me").answer(status);
+    // The account is asked for before anything is told.
+    if (statuses.at(-1) === 0) await asked("GET /me").answer(0);
     return failure;
   };
 
@@ -527,6 +529,15 @@ describe("a refused token after the user has asked for the account's deletion", 
     const outcomes = [];
     for (const answers of presses) outcomes.push(await ask(session, ...answers));
     expect(outcomes.at(-1)).toBeNull();
+    expect(shown(session)).toBe("signedOut accountDeleted");
+  });
+
+  test("proves it before anybody hears of a failure", async () => {
+    const session = open({ token: "t", me: RUNE });
+    const deletion = session.deleteAccount(PROOF).catch((failure: unknown) => failure);
+    for (const line of ["DELETE /me", "DELETE /me"]) await asked(line).answer(0);
+    await asked("GET /me").answer(401);
+    expect(await deletion).toBeUndefined();
     expect(shown(session)).toBe("signedOut accountDeleted");
   });
 

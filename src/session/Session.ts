@@ -195,7 +195,11 @@ export class Session {
     } catch (failure) {
       this.#deleting = null;
       if (answeredWith(failure, 401)) this.expired();
-      else if (mayHaveArrived(failure)) void this.refreshMe();
+      else if (mayHaveArrived(failure)) {
+        await this.refreshMe();
+        // The account is gone after all.
+        if (this.#token !== token) return;
+      }
       throw failure;
     }
     this.#deleting = null;

@@ -46,7 +46,7 @@ function newEvent(groupIds: number[], emails: string[] | null = null) {
   return {
     cover: { file, groupId: groupIds[0] ?? 0 },
     fieldsWith: (id?: number) => fieldsOf({ ...form, groupIds }, shown, times, id),
-    invitees: emails && { emails, known: [] },
+    invitees: emails && { emails },
     onUploading: jest.fn(),
     onCreated: jest.fn(),
   };
@@ -140,12 +140,52 @@ test("until its list is saved, the next start of the app looks for the event", a
   expect(memory.get()).toBeNull();
 });
 
+/** What the server says of an event to which these are invited. */
+async function invited(server: ReturnType<typeof makeServer>, ...emails: string[]) {
+  const { data, meta } = await server.eventInvitees();
+  return {
+    data: { ...data, invitees: emails.map((email) => ({ email, status: "attending" as const })) },
+    meta,
+  };
+}
+
 test("a list that nobody remembers is missing, unless the server has one", async () => {
   const server = makeServer();
-  const made = { ...newEvent([OPEN.id]), invitees: "forgotten" } as const;
+  const made = { ...newEvent([OPEN.id]), invitees: { emails: null } };
   expect(await createEventSender(server).create(made)).toEqual({ listLeft: saved });
-  const list = await server.eventInvitees();
-  const invitees: SavedInviteeList["invitees"] = [{ email: "bo@x.dk", status: "not_responded" }];
-  server.eventInvitees.mockResolvedValueOnce({ ...list, data: { ...list.data, invitees } });
+  server.eventInvitees.mockResolvedValueOnce(await invited(server, "bo@x.dk"));
   expect(await createEventSender(server).create(made)).toEqual({ done: saved });
+  // Somebody has opened it to all before its maker has heard of it.
+  const opened = { ...saved, inviteOnly: false };
+  server.createEvent.mockResolvedValueOnce({ data: opened, meta: {} });
+  expect(await createEventSender(server).create(made)).toEqual({ done: opened });
+});
+
+test("a list that has arrived isn't told to be missing, and keeps whom others have invited", async () => {
+  const server = makeServer();
+  const sender = createEventSender(server);
+  server.eventInvitees.mockResolvedValue(await invited(server, "eva@x.dk", "bo@x.dk"));
+  server.saveEventInvitees.mockRejectedValueOnce(noAnswer);
+  const onListLeft = jest.fn();
+  expect(await sender.create(newEvent([OPEN.id], ["bo@x.dk"]))).toEqual({ done: saved });
+  expect(server.saveEventInvitees).toHaveBeenCalledWith(saved.id, ["bo@x.dk", "eva@x.dk"]);
+
+  server.createEvent.mockRejectedValueOnce(noAnswer);
+  await sender.create(newEvent([OPEN.id], ["bo@x.dk"]));
+  const [listed] = (await server.events()).data;
+  const arrived = { ...saved, ...listed, inviteOnly: true, createdAt: new Date().toISOString() };
+  server.events.mockResolvedValueOnce({ data: [arrived], meta: {} });
+  const next = { ...newEvent([OPEN.id, LINKED.id], ["bo@x.dk"]), onListLeft };
+  const outcome = await sender.create(next);
+  if (!("failed" in outcome && outcome.error instanceof ArrivedBefore))
+    throw new Error("Nobody has found it");
+  for (const [emails, times] of [
+    [["bo@x.dk"], 0],
+    [[], 1],
+  ] as const) {
+    server.eventInvitees.mockResolvedValue(await invited(server, ...emails));
+    outcome.error.open?.();
+    await new Promise((done) => setTimeout(done, 10));
+    expect(onListLeft).toHaveBeenCalledTimes(times);
+  }
 });

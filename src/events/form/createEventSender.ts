@@ -4,7 +4,7 @@ import { refusesUpload } from "@/session/api/refusesUpload";
 import { ArrivedBefore, createSendMemory, sendOnce, type SendMemory } from "@/session/api/sendOnce";
 import { twice } from "@/session/api/twice";
 import { onNewest } from "@/ui/forms/onNewest";
-import { hasInvitees, saveInvitees } from "../invitees/useInviteeList";
+import { lacksInvitees, saveInvitees } from "../invitees/useInviteeList";
 import type { EventBody, EventRecord } from "../records";
 import { tidyFaq } from "./model/body";
 import { makingEvent } from "./makingEvent";
@@ -18,17 +18,17 @@ export type SaveOutcome =
   /** The event was saved, but not whom it invites. */
   | { listLeft: EventRecord };
 
-/**
- * Those invited; null leaves the list as it is. `known` is what the saved one may have held before. "forgotten" are those
- * of a new event whose form was begun before the app was closed.
- */
-type Invitees = { emails: string[]; known: string[][] } | "forgotten" | null;
+/** Those invited; null leaves the list as it is. `known` is what the saved one may have held before. */
+type Invitees = { emails: string[]; known: string[][] } | null;
+
+/** Those invited to a new event; `emails` is null when its form was begun before the app was closed. */
+type FirstInvitees = { emails: string[] | null };
 
 interface NewEvent {
   /** The picture, and the group with which it is kept. */
   cover: { file: LocalFile; groupId: number } | null;
   fieldsWith: (coverUploadId?: number) => EventBody;
-  invitees: Invitees;
+  invitees: FirstInvitees | null;
   onUploading: (uploading: boolean) => void;
   /** There is an event, whatever has become of its list. */
   onCreated: () => void;
@@ -59,9 +59,6 @@ export function createEventSender(
 
   const invite = async (event: EventRecord, invitees: Invitees): Promise<SaveOutcome> => {
     if (!invitees) return { done: event };
-    if (invitees === "forgotten") {
-      return (await hasInvitees(api, event.id)) ? { done: event } : { listLeft: event };
-    }
     try {
       await saveInvitees(api, event.id, invitees.emails, invitees.known);
     } catch {
@@ -70,6 +67,12 @@ export function createEventSender(
     // Saved is saved, also when it can't be read again.
     const read = api.event(event.id).then(({ data }) => data);
     return { done: await read.catch(() => event) };
+  };
+
+  const inviteFirst = async (event: EventRecord, { emails }: FirstInvitees): Promise<SaveOutcome> => {
+    // The event may have stood there unheard for a while: whom others have invited stays.
+    const outcome = emails ? await invite(event, { emails, known: [[]] }) : { listLeft: event };
+    return "done" in outcome || (await lacksInvitees(api, event, emails)) ? outcome : { done: event };
   };
 
   return {
@@ -87,21 +90,18 @@ export function createEventSender(
       }
       const body = fieldsWith(coverUploadId);
       const making = makingEvent(api, openPath);
-      const open = (earlier: EventRecord) => {
+      const open = async (earlier: EventRecord) => {
         making.open?.(earlier);
-        if (invitees && earlier.inviteOnly !== false) told.onListLeft?.(earlier);
+        if (invitees && (await lacksInvitees(api, earlier, invitees.emails))) told.onListLeft?.(earlier);
       };
       let sent = unanswered.get();
-      const memory: SendMemory = {
-        get: unanswered.get,
-        set(next) {
-          sent = next ?? sent;
-          unanswered.set(next);
-        },
+      const send = (content: EventBody, key: string) => {
+        sent = unanswered.get();
+        return making.send(content, key);
       };
       let event: EventRecord;
       try {
-        event = await sendOnce(body, { ...making, open }, memory);
+        event = await sendOnce(body, { ...making, send, open }, unanswered);
       } catch (error) {
         // The picture went with the first one, or isn't there any more.
         if (error instanceof ArrivedBefore || refusesUpload(error, "coverUploadId")) uploaded = null;
@@ -109,7 +109,7 @@ export function createEventSender(
       }
       // Where the app is closed before the list is saved, the form looks for the event when it opens again.
       if (invitees) unanswered.set(sent);
-      const outcome = await invite(event, invitees);
+      const outcome = invitees ? await inviteFirst(event, invitees) : { done: event };
       unanswered.set(null);
       told.onCreated();
       return outcome;

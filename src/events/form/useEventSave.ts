@@ -138,7 +138,7 @@ export function useEventSave({
     if (!record) {
       setTried(true);
       const told = { onUploading: setUploading, onCreated: entry.dropDraft, onListLeft: tellListLeft };
-      const wanted = { cover, fieldsWith, invitees: lacksList(form) ? "forgotten" : invitees } as const;
+      const wanted = { cover, fieldsWith, invitees: lacksList(form) ? { emails: null } : invitees };
       const create = () => sender.create({ ...wanted, ...told }).then(settle);
       return void submit("save", create, t.saveFailed);
     }

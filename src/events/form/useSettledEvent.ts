@@ -7,7 +7,7 @@ import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { eventEditMessages } from "../eventEditMessages";
 import { eventMessages } from "../eventMessages";
-import { hasInvitees } from "../invitees/useInviteeList";
+import { lacksInvitees } from "../invitees/useInviteeList";
 import type { EventRecord } from "../records";
 import { makingEvent } from "./makingEvent";
 
@@ -23,11 +23,11 @@ export function useSettledEvent(draftKey: string | null): boolean {
   const { listNotSaved } = useT(eventEditMessages);
   const { restored } = useFormDraft(draftKey);
 
-  const tellOfList = async ({ id, title }: EventRecord) => {
-    if (restored?.hadList !== true || (await hasInvitees(api, id))) return;
-    showAlert(listNotSaved, title, [
+  const tellOfList = async (event: EventRecord) => {
+    if (restored?.hadList !== true || !(await lacksInvitees(api, event, null))) return;
+    showAlert(listNotSaved, event.title, [
       { text: close, style: "cancel" },
-      { text: editEvent, onPress: () => openPath(`/begivenheder/${id}?rediger=info`) },
+      { text: editEvent, onPress: () => openPath(`/begivenheder/${event.id}?rediger=info`) },
     ]);
   };
   return useSettledDraft(draftKey, makingEvent(api, openPath), (event) => void tellOfList(event));

@@ -7,7 +7,7 @@ import { onNewest } from "@/ui/forms/onNewest";
 import { eventKey } from "../keys";
 import { markEventStale } from "../markEventStale";
 import { onlyServerFaults } from "../queries";
-import type { InviteeList, SavedInviteeList } from "../records";
+import type { EventRecord, InviteeList, SavedInviteeList } from "../records";
 
 const inviteesKey = (eventId: number) => eventKey(eventId, "invitees");
 
@@ -39,10 +39,25 @@ export async function saveInvitees(
   return data;
 }
 
-/** Whether anybody is on the list, as far as can be read. */
-export async function hasInvitees(api: Pick<Api, "eventInvitees">, eventId: number): Promise<boolean> {
-  const read = api.eventInvitees(eventId).then(({ data }) => data.invitees.length > 0);
-  return read.catch(() => false);
+/**
+ * Whether an event by invitation still has to invite these, or somebody where nobody remembers them. So it has when its
+ * list can't be read within some seconds.
+ */
+export async function lacksInvitees(
+  api: Pick<Api, "eventInvitees">,
+  { id, inviteOnly }: Pick<EventRecord, "id" | "inviteOnly">,
+  emails: readonly string[] | null,
+): Promise<boolean> {
+  // A row of a list may not say it.
+  if (inviteOnly === false) return false;
+  const read = queryClient.fetchQuery({
+    queryKey: inviteesKey(id),
+    queryFn: async () => (await api.eventInvitees(id)).data,
+    staleTime: 0,
+    gcTime: 0,
+  });
+  const listed = await read.then(addresses, (): string[] => []);
+  return emails ? !emails.every((email) => listed.includes(email)) : listed.length === 0;
 }
 
 export function addresses({ invitees }: InviteeList): string[] {

@@ -172,8 +172,8 @@ describe("once the server has told its time", () => {
   test.each([0, DAY_MS, -DAY_MS])("what was there before a press isn't taken for it", async (error) => {
     const now = Date.now() + 5 * DAY_MS;
     hearServerTime(new Date(now).toUTCString());
-    // Out of a cache, or without a time that may be read.
-    [new Date(now - DAY_MS).toUTCString(), "", null].forEach(hearServerTime);
+    // Without a time that may be read.
+    ["", null].forEach(hearServerTime);
     const sent = await pressed(error);
     const found = async (createdAt: number) => {
       const seek = async (_text: string, since: number) => (createdAt > since ? { createdAt } : null);

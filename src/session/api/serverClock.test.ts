@@ -14,11 +14,11 @@ test("the server's time comes with its own answers, and runs on whatever the pho
   // Of somebody on the way.
   await answer("<h1>Welcome to our hotel</h1>", SENT + 5_000_000);
   expect(serverTime()).toBeNull();
+  // One of the server's machines is an hour ahead.
+  await answer("{}", SENT + 3_600_000);
   await answer("{}", SENT);
   jest.advanceTimersByTime(60_000);
   jest.setSystemTime(0);
-  const time = serverTime() ?? 0;
-  expect(time).toBeLessThanOrEqual(SENT + 60_000);
-  expect(time).toBeGreaterThan(SENT + 59_000);
+  expect(serverTime()).toBeCloseTo(SENT + 60_000);
   jest.useRealTimers();
 });
