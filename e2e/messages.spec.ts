@@ -201,7 +201,7 @@ test("a first message whose answer was lost stands once in the one conversation 
   expect(stored(server, new URL(page.url()).pathname)).toEqual(["Skal vi tre mødes?"]);
 });
 
-test("what is begun for somebody stands in their conversation, above another text, and with its own link", async ({
+test("what is begun for some people stays while others are chosen, and stands in their conversation above another text", async ({
   page,
   server,
   signIn,
@@ -218,12 +218,20 @@ test("what is begun for somebody stands in their conversation, above another tex
   }
   await text.fill("Tak for i går");
   await button(page, /^Fjern Jonas/).click();
+  await expect(shown(page, /I har allerede en samtale/)).toBeVisible();
+  await search.fill("Oliver");
+  await button(page, /^Oliver/).click();
+  await expect(text).toHaveValue("Tak for i går");
+  await button(page, /^Fjern Oliver/).click();
+  await button(page, /Åbn/).click();
   await expect(text).toHaveValue("Har du en stige?");
   await button(page, "Prøv igen").click();
   await expect(message(page, /Tak for i går/)).toBeVisible();
   await expect(button(page, "Prøv igen")).toBeHidden();
   expect(stored(server, "/beskeder/11").at(-1)).toBe("Tak for i går");
 
+  await stepBack(page);
+  await button(page, "Ny besked").click();
   await search.fill("Oli");
   await openLink(page, "kavro://beskeder/ny?til-id=4");
   await expect(search).toHaveValue("");
@@ -260,6 +268,37 @@ test("a first message that failed waits in the conversation that its people have
   await stepBack(page);
   await button(page, /^Oliver/).click();
   await expect(text).toHaveValue("Er du hjemme?");
+});
+
+test("while its answer is slow, a first message stands once in its conversation, and takes nobody away from others", async ({
+  page,
+  signIn,
+}) => {
+  let answer = () => {};
+  await page.route(/\/conversations$/, async (route) => {
+    if (route.request().method() !== "POST") return route.fallback();
+    const response = await route.fetch();
+    await new Promise<void>((resolve) => (answer = resolve));
+    await route.fulfill({ response });
+  });
+  const choose = async (name: string) => {
+    await page.getByRole("textbox", { name: "Skriv et navn" }).fill(name);
+    await button(page, new RegExp(`^${name}`)).click();
+  };
+  await signIn("/beskeder/ny");
+  await choose("Amina");
+  await write(page, "Hej Amina");
+  await button(page, /^Fjern Amina/).click();
+  await choose("Oliver");
+  const isAnswered = page.waitForResponse(/\/conversations$/);
+  answer();
+  await isAnswered;
+  await expect(shown(page, "Hej Amina")).toBeHidden();
+  await write(page, "Hej Oliver");
+  await stepBack(page);
+  await button(page, /^Oliver/).click();
+  await expect(message(page, /Hej Oliver/)).toBeVisible();
+  await expect(shown(page, "Sender…")).toBeHidden();
 });
 
 test("a conversation holds a hundred people, and the user is told who didn't fit", async ({

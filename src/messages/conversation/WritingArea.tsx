@@ -115,7 +115,7 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
               key={people.join()}
               people={people}
               into={own}
-              read={thread.messages.at(-1)?.id}
+              messages={thread.messages}
               onArrived={({ conversation: id }) => {
                 if (id === conversation.id) void thread.reload();
                 // These people have another one as well.
@@ -151,11 +151,10 @@ function useSend({ conversation, thread, target, onTargetDone, onSent }: Writing
 
   const save = (message: Message, edit: MessageEdit) => {
     if (writtenText(edit.state.get().field.content.text) === "") return edit.close();
-    const deliver = async ({ wanted: { bodyMarkdown }, begin }: Change<{ bodyMarkdown: string }>) => {
+    const deliver = ({ wanted: { bodyMarkdown }, begin }: Change<{ bodyMarkdown: string }>) => {
       // Its field may say something else by now.
       const { text } = textToEdit({ ...message, bodyMarkdown });
-      const saved = await thread.edit(message, bodyMarkdown, text, begin);
-      if (!saved) throw new Error("The message is as it was");
+      return thread.edit(message, bodyMarkdown, text, begin);
     };
     void saveEdit(edit, deliver, changeNotSaved);
   };

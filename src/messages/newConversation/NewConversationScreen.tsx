@@ -14,7 +14,7 @@ import { selectionAsync } from "@/ui/haptics";
 import { ErrorLine } from "@/ui/ErrorLine";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { LiveRegion } from "@/ui/LiveRegion";
-import { useStorePart } from "@/ui/store";
+import { useStore } from "@/ui/store";
 import { Text } from "@/ui/Text";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -27,7 +27,7 @@ import { MAX_PARTICIPANTS, useGroupRecipients, useRecipientSearch } from "../rec
 import { RecipientField } from "../recipients/RecipientField";
 import { RecipientList } from "../recipients/RecipientList";
 import { ExistingRow } from "./ExistingRow";
-import { firstMessageTo, type FirstMessageWriting, isFor, type Opening } from "./firstMessageTo";
+import { firstMessageTo, type FirstMessageWriting, isFor, type Opening, piecesFor } from "./firstMessageTo";
 import { allAtOnce, wholeGroupName } from "./groupScope";
 import { LeftPanel } from "./LeftPanel";
 import { PeopleHeader } from "./PeopleHeader";
@@ -60,7 +60,7 @@ export function NewConversationScreen(opening: Opening) {
   const group = useGroupScope(groupRef);
   const writing = firstMessageTo(opening);
   const { content, problem, isSending } = useWriting(writing);
-  const sent = useStorePart(writing.state, (state) => state.sent);
+  const pieces = useStore(writing.state);
   const openArrived = useOpenArrived(writing);
   const { hasLooked, send } = useFirstMessage(writing, openArrived);
   const picked = content.people;
@@ -91,6 +91,7 @@ export function NewConversationScreen(opening: Opening) {
     picked: ids,
     selfId: self?.id ?? null,
     choosing,
+    writing: piecesFor(pieces, ids).length > 0,
     known: useExisting(ids),
   });
   const { notes, embedded, existing, left } = situation;
@@ -172,13 +173,13 @@ export function NewConversationScreen(opening: Opening) {
           <ThreadScreen key={embedded} id={embedded} embedded />
         ))}
       <AboveKeyboard bottomInset={bottom}>
-        {embedded === null && (
+        {embedded === null && left === null && (
           <FirstMessagesFor key={ids.join()} people={ids} except={writing} onArrived={openArrived} />
         )}
         <UnsentFirstMessages
           writing={writing}
-          // Their conversation shows those for its people itself.
-          pieces={sent.filter((piece) => embedded === null || !isFor(piece, ids))}
+          // Whoever has left their conversation returns to it first, and finds them there.
+          pieces={pieces.sent.filter((piece) => left === null || !isFor(piece, ids))}
           people={ids}
           onRetry={send}
         />
@@ -209,10 +210,11 @@ function useOpenArrived(writing: FirstMessageWriting) {
   const replaceWith = useReplaceWith();
   const navigation = useNavigation();
   return ({ conversation, people }: Arrived) => {
-    // Nobody is taken away from what they write to somebody else.
+    // Nobody is taken away from whom they have chosen since.
     const { field } = writing.state.get();
     const ids = people.map(({ id }) => id);
-    if (!writing.isEmpty && !isFor(field, ids)) return;
+    const hasGoneOn = !writing.isEmpty || field.content.people.length > 0;
+    if (hasGoneOn && !isFor(field, ids)) return;
     const goesOn = navigation.isFocused() && { fokus: "1" };
     replaceWith("[id]", { id: String(conversation), ...goesOn });
   };

@@ -2,6 +2,7 @@ import { useIsFocused } from "expo-router";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { UnsentTexts } from "@/compose/composer/UnsentTexts";
+import { writtenText } from "@/compose/composer/writtenText";
 import { EDGE } from "@/ui/layout";
 import { useStore } from "@/ui/store";
 import { useLocale, useT } from "@/ui/text/localisation";
@@ -11,11 +12,11 @@ import { PendingBubble } from "../conversation/PendingBubble";
 import { dmMessages } from "../dmMessages";
 import type { MessageWriting } from "../messageIn";
 import { fullName } from "../names";
+import type { Message } from "../records";
 import type { PendingMessage } from "../viewRecords";
 import {
   type FirstMessagePiece,
   firstMessages,
-  forgetChosen,
   type FirstMessageWriting,
   isFor,
   moveFirstMessage,
@@ -31,8 +32,8 @@ interface FirstMessagesForProps {
   into?: MessageWriting;
   /** One that its own screen shows. */
   except?: FirstMessageWriting;
-  /** Changes when something was read that may have brought one. */
-  read?: unknown;
+  /** What is read of their conversation, and may have brought one. */
+  messages?: readonly Message[];
   onArrived: (arrived: Arrived) => void;
 }
 
@@ -58,16 +59,22 @@ export function FirstMessagesFor({ people, into, except, ...props }: FirstMessag
   ));
 }
 
-interface OfOneScreenProps extends Pick<FirstMessagesForProps, "people" | "read" | "onArrived"> {
+interface OfOneScreenProps extends Pick<FirstMessagesForProps, "people" | "messages" | "onArrived"> {
   writing: FirstMessageWriting;
 }
 
-function OfOneScreen({ writing, people, read, onArrived }: OfOneScreenProps) {
-  const pieces = piecesFor(useStore(writing.state), people);
-  // One of them has gone out, or was found to have arrived.
-  useEffect(() => writing.state.onChange(() => forgetChosen(writing)), [writing]);
-  const { send } = useFirstMessage(writing, onArrived, read);
+function OfOneScreen({ writing, people, messages = [], onArrived }: OfOneScreenProps) {
+  // The answer may come long after the message: it would stand there twice.
+  const isRead = ({ isAway, content }: FirstMessagePiece) =>
+    isAway &&
+    messages.some(({ isMine, bodyMarkdown }) => isMine && bodyMarkdown === writtenText(content.text));
+  const pieces = piecesFor(useStore(writing.state), people).filter((piece) => !isRead(piece));
   const isInSight = useStillInSight();
+  // Whoever has gone elsewhere by then isn't taken away from there.
+  const arrived = (answer: Arrived) => {
+    if (isInSight()) onArrived(answer);
+  };
+  const { send } = useFirstMessage(writing, arrived, messages.at(-1)?.id);
   const showsFailures = useLatest(() => {
     const { field, sent } = writing.state.get();
     return isInSight() && [field, ...sent].every((piece) => piece.problem === null || isFor(piece, people));

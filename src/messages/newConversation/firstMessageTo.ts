@@ -76,21 +76,14 @@ export function piecesFor(
 export function moveFirstMessage(people: readonly number[], there: MessageWriting): void {
   if (!there.isEmpty || there.state.get().field.content.replyTo) return;
   for (const writing of firstMessages()) {
-    const state = writing.state.get();
-    const piece = piecesFor(state, people).find(({ isAway, unanswered }) => !isAway && !unanswered);
+    const piece = piecesFor(writing.state.get(), people).find(
+      ({ isAway, unanswered }) => !isAway && !unanswered,
+    );
     if (!piece) continue;
     const { text, mentions } = piece.content;
     there.change({ text, mentions });
     there.files.replace(piece.files.state.get().drafts);
     piece.files.replace([]);
-    if (piece === state.field) writing.take();
-    else writing.drop(piece);
-    return forgetChosen(writing);
+    return writing.drop(piece);
   }
-}
-
-/** Whom the last one was for stays chosen only where a screen shows it: whoever opens one next writes to others. */
-export function forgetChosen(writing: FirstMessageWriting): void {
-  // As if a screen had closed.
-  if (writing.state.get().field.content.people.length > 0) writing.screens.enter()();
 }

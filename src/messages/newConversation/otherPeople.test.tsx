@@ -22,9 +22,9 @@ beforeEach(() => {
 });
 
 /** A text stands there for some people; then the profile of the eighth leads there again. */
-async function openFor(people: number[], writeMeanwhile = () => {}) {
+async function openFor(people: number[], writeMeanwhile = () => {}, text = "Hej") {
   const writing = firstMessageTo({ toUserId: 8 });
-  if (people.length > 0) writing.change({ text: "Hej", people: people.map(person) });
+  if (people.length > 0) writing.change({ text, people: people.map(person) });
   const options = { toUserId: 8, postId: undefined, writing, onLeftOut: () => {}, onFailed: () => {} };
   const { rerender } = renderHook((isReady: boolean) => useStartingPicks({ ...options, isReady }), {
     initialProps: false,
@@ -50,4 +50,8 @@ test("what was begun for the person goes on", async () => {
 test("nobody is added to what is written to somebody else while the person is looked up", async () => {
   const write = () => firstMessageTo({ toUserId: 8 }).change({ text: "Hej Bo", people: [person(7)] });
   expect(await openFor([], write)).toEqual({ field: ["Hej Bo", [7]], beside: [] });
+});
+
+test("a choice without words, on a screen in another tab, isn't joined to the person", async () => {
+  expect(await openFor([7], () => {}, "")).toEqual({ field: ["", [8]], beside: [] });
 });

@@ -29,9 +29,15 @@ test.each<[string, number[], boolean, object | null | undefined, object]>([
     picked,
     selfId: SELF,
     choosing,
+    writing: false,
     known: known as typeof had | null | undefined,
   };
   expect(situationOf(facts)).toMatchObject(expected);
+});
+
+test.each([2, SELF])("what is written for %i stays in sight, although there is a conversation", (id) => {
+  const facts = { picked: [id], selfId: SELF, choosing: false, writing: true, known: had };
+  expect(situationOf(facts)).toMatchObject({ existing: 11, embedded: null, notes: null, composer: true });
 });
 
 test("recent people are those of conversations between two, each once", () => {

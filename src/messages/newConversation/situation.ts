@@ -6,6 +6,8 @@ interface Facts {
   selfId: number | null;
   /** The user adds further people, or types, or sees the members of a group. */
   choosing: boolean;
+  /** Something that was begun here for these people isn't sent: it stays in sight. */
+  writing: boolean;
   /** Whether these people have a conversation; undefined while the server hasn't said. */
   known: ConversationWith | null | undefined;
 }
@@ -27,14 +29,14 @@ interface Situation {
   composer: boolean;
 }
 
-export function situationOf({ picked, selfId, choosing, known }: Facts): Situation {
+export function situationOf({ picked, selfId, choosing, writing, known }: Facts): Situation {
   const alone = picked.length === 1;
   const isSelf = alone && picked[0] === selfId;
   const showsPeople = choosing || picked.length === 0;
   const checking = picked.length > 0 && known === undefined;
   const conversation = known?.conversationId ?? null;
   const left = conversation === null && !isSelf ? (known?.leftConversationId ?? null) : null;
-  const opened = alone && (isSelf || !showsPeople) ? conversation : null;
+  const opened = alone && !writing && (isSelf || !showsPeople) ? conversation : null;
   const embedded = isSelf ? null : opened;
   return {
     showsPeople,

@@ -31,17 +31,17 @@ export function useStartingPicks(options: StartingPicks): void {
   const loadPerson = useLatest(async (id: number) => {
     const isForOthers = () => {
       const { people } = writing.state.get().field.content;
-      return !writing.isEmpty && people.length > 0 && !people.some((person) => person.id === id);
+      return people.length > 0 && !people.some((person) => person.id === id);
     };
     // What was turned to somebody else stays theirs.
     if (isForOthers()) {
-      writing.putAside();
+      if (!writing.isEmpty) writing.putAside();
       writing.prefill({});
     }
     const { name, avatar, isBot = false } = (await api.user(id)).data;
     const { people } = writing.state.get().field.content;
     // They may have written to somebody else meanwhile.
-    if (isForOthers() || people.some((person) => person.id === id)) return;
+    if ((!writing.isEmpty && isForOthers()) || people.some((person) => person.id === id)) return;
     writing.change({ people: [...people, { id, name, avatar, isBot }] });
   });
   const loadPostPeople = useLatest(async (post: number) => {

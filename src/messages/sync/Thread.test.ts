@@ -1,4 +1,5 @@
 import { ApiError } from "@/session/api/ApiError";
+import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { keepMessages, readMessages } from "@/session/cache/messageFiles";
 import { getDraft } from "@/session/drafts";
 import { setOwner } from "@/session/cache/ownedFiles";
@@ -153,7 +154,7 @@ test("a poll that was asked before a change of the user's can't take it back", a
 
 test("a refused edit or deletion is taken back, and what others did meanwhile stays", async () => {
   await open(1, 2);
-  const edited = thread.edit(testMessage(1), "rettet");
+  const edited = thread.edit(testMessage(1), "rettet").catch(() => "refused");
   const removed = thread.remove(testMessage(2));
   expect(texts()).toEqual(["rettet"]);
   await (await poll()).answer([testMessage(1), testMessage(2, { editedAt: "2026-03-02T09:00:00Z" })]);
@@ -162,29 +163,23 @@ test("a refused edit or deletion is taken back, and what others did meanwhile st
   await server.last(2).refuse(0);
   // A deletion is sent once more when no answer comes.
   await server.last().refuse(0);
-  expect(await Promise.all([edited, removed])).toEqual([false, false]);
+  expect(await Promise.all([edited, removed])).toEqual(["refused", false]);
   expect(texts()).toEqual(["Besked 1", "Besked 2"]);
   expect(shown().messages[1]?.editedAt).not.toBeNull();
 });
 
-test("a text that couldn't be saved isn't offered again once it has been written anew", async () => {
-  await open(1, 1);
-  const ends = ["rettet", "rettet igen"].map((text) => thread.edit(testMessage(1), text));
-  await seconds(0);
-  await server.last().refuse(0);
-  await server.last().refuse(0);
-  expect(await Promise.all(ends)).toEqual([true, false]);
-});
+/** Saves new texts of the first message, as its composer does. */
+function editFirst() {
+  const edit = editOf(testMessage(1));
+  return (text: string) => {
+    edit.change({ text });
+    return edit.save(({ wanted, begin }) => thread.edit(testMessage(1), wanted.bodyMarkdown, text, begin));
+  };
+}
 
 test("of several new texts the newest shows at once, and those between never go out", async () => {
   await open(1, 1);
-  const edit = editOf(testMessage(1));
-  const save = (text: string) => {
-    edit.change({ text });
-    return edit.save(async ({ wanted, begin }) => {
-      await thread.edit(testMessage(1), wanted.bodyMarkdown, text, begin);
-    });
-  };
+  const save = editFirst();
   void save("Kl. 18");
   await seconds(0);
   void save("Kl. 19");
@@ -196,6 +191,30 @@ test("of several new texts the newest shows at once, and those between never go 
   expect(await last).toEqual({ isAll: true });
   expect(server.asked.filter(({ method }) => method === "PATCH")).toHaveLength(2);
   expect(getDraft("message:edit:1")).toBeNull();
+});
+
+test("only the newest text is told to have failed, and an older one can be saved anew", async () => {
+  await open(1, 1);
+  const save = editFirst();
+  const older = save("Kl. 18");
+  await seconds(0);
+  const newest = save("Kl. 19");
+  await server.last().refuse(422);
+  await server.last().refuse(422);
+  expect(await Promise.all([older, newest])).toMatchObject([null, { problem: { status: 422 } }]);
+  expect(texts()).toEqual(["Besked 1"]);
+  void save("Kl. 18");
+  await seconds(0);
+  expect(server.last().body).toEqual({ bodyMarkdown: "Kl. 18" });
+});
+
+test("a text that couldn't be saved is nobody's business once its message was deleted", async () => {
+  await open(1, 1);
+  const edited = thread.edit(testMessage(1), "rettet").catch((error: unknown) => error);
+  void thread.remove(testMessage(1));
+  await seconds(0);
+  await server.last().refuse(422);
+  expect(await edited).toBeInstanceOf(NoLongerWanted);
 });
 
 test("a burst of reactions goes out in order and ends as the server answered the last one", async () => {

@@ -2,6 +2,7 @@ import { withToggled } from "@/emoji/reactions/reactions";
 import { steadyNow } from "@/platform/steadyClock";
 import { answeredWith } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
+import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import {
   forgetMessages,
   keepMessages,
@@ -234,15 +235,15 @@ export class Thread {
   }
 
   /**
-   * False when the server hasn't got the new text, and its writer hasn't changed it again since. Until it has answered,
-   * the message shows `text`. `begin` is called as it goes out, and keeps it here by raising.
+   * Fails as the request does. Until the server has answered, the message shows `text`. `begin` is called as it goes out,
+   * and keeps it here by raising.
    */
   readonly edit = (
     message: Message,
     bodyMarkdown: string,
     text = bodyMarkdown,
     begin: () => unknown = () => {},
-  ): Promise<boolean> => {
+  ): Promise<void> => {
     const editedAt = new Date().toISOString();
     const fields = { bodyMarkdown: text, bodyHtml: null, bodyBlocks: null, editedAt };
     return this.write({ id: message.id, fields }, async () => {
@@ -254,11 +255,13 @@ export class Thread {
     });
   };
 
-  readonly remove = (message: Message): Promise<boolean> =>
-    this.write({ id: message.id, fields: null }, async () => {
+  readonly remove = (message: Message): Promise<boolean> => {
+    const removed = this.write({ id: message.id, fields: null }, async () => {
       await this.api.remove(message.id);
       this.confirm(message.id, (held) => held.filter(({ id }) => id !== message.id));
     });
+    return isDone(removed);
+  };
 
   /** `url` is the picture of a group's own emoji. */
   readonly toggleReaction = (
@@ -269,29 +272,31 @@ export class Thread {
     const before = this.view.messages.find(({ id }) => id === message.id) ?? message;
     const add = !before.reactions.some((reaction) => reaction.emoji === emoji && reaction.mine);
     const { counts } = withToggled({ counts: before.reactions, mine: null }, emoji, url, add);
-    return this.write({ id: message.id, fields: { reactions: counts } }, async () => {
+    const reacted = this.write({ id: message.id, fields: { reactions: counts } }, async () => {
       const send = add ? this.api.react : this.api.unreact;
       const { data } = await send(message.id, emoji);
       this.confirm(message.id, (held) => withReactions(held, message.id, data.reactions));
     });
+    return isDone(reacted);
   };
 
   /**
-   * Shows a change at once and sends it when its turn comes. When that fails, the message is as it was; a change that the
-   * user has replaced by then counts as done.
+   * Shows a change at once and sends it when its turn comes. When that fails, the message is as it was; nobody needs
+   * to hear of a change that the user has replaced by then.
    */
-  private async write(change: OwnChange, send: () => Promise<void>): Promise<boolean> {
+  private async write(change: OwnChange, send: () => Promise<void>): Promise<void> {
     const chain = this.chains.get(change.id) ?? new WriteChain();
     this.chains.set(change.id, chain);
     this.changes = [...this.changes, change];
     this.show();
-    const succeeded = await chain.add(send).answer.then(
-      () => true,
-      () => isReplaced(change, this.changes),
-    );
-    this.changes = this.changes.filter((one) => one !== change);
-    this.show();
-    return succeeded;
+    try {
+      await chain.add(send).answer;
+    } catch (error) {
+      throw isReplaced(change, this.changes) ? new NoLongerWanted() : error;
+    } finally {
+      this.changes = this.changes.filter((one) => one !== change);
+      this.show();
+    }
   }
 
   private show(fields: Partial<ThreadView> = {}): void {
@@ -321,6 +326,13 @@ export class Thread {
     if (messages.length > 0) keepMessages(this.id, messages, isWhole);
     else forgetMessages(this.id);
   }
+}
+
+function isDone(write: Promise<void>): Promise<boolean> {
+  return write.then(
+    () => true,
+    (error) => error instanceof NoLongerWanted,
+  );
 }
 
 function isSame(a: ThreadView, b: ThreadView): boolean {

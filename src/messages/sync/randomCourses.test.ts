@@ -170,7 +170,8 @@ async function run(seed: number): Promise<string[]> {
     [1, "another edits", () => void (recent() && server.edit(recent()?.id ?? 0, "Rettet"))],
     [1, "another deletes", () => void (recent() && server.remove(recent()?.id ?? 0))],
   ];
-  const edit = (message?: Message) => message && void phone.thread?.edit(message, `Rettet ${message.id}`);
+  const edit = (message?: Message) =>
+    message && void phone.thread?.edit(message, `Rettet ${message.id}`).catch(() => {});
   const remove = (message?: Message) => message && void phone.remove(message);
   const pick = () => {
     let rest = chance() * events.reduce((sum, [weight]) => sum + weight, 0);
