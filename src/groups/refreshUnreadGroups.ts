@@ -1,5 +1,6 @@
 import { steadyNow } from "@/platform/steadyClock";
 import { queryClient } from "@/session/cache/queryClient";
+import { onWipe } from "@/session/cache/wipe";
 import { myGroupsKey } from "./keys";
 import type { GroupSummary } from "./records";
 
@@ -7,6 +8,7 @@ const AT_MOST_EVERY_MS = 30_000;
 
 let refreshedAt = 0;
 let next: ReturnType<typeof setTimeout> | undefined;
+onWipe(() => clearTimeout(next));
 
 /** Brings the groups' counts of unread posts up to date, after posts were marked as read. */
 export function refreshUnreadGroups(): void {

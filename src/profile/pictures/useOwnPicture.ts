@@ -36,7 +36,8 @@ export function useOwnPicture(kind: keyof typeof PICTURES, userId: number) {
 
   const save = async (file: LocalFile, signal: AbortSignal) => {
     const upload = await api.uploadFile(file, { type: scope }, undefined, signal);
-    await updateMe({ [field]: upload.id }, shownAs(file.uri));
+    // The profile is kept for the next start, which the phone's own copy may not live to see.
+    await updateMe({ [field]: upload.id }, shownAs(upload.url ?? file.uri));
     showToast(t[done]);
   };
   return useCroppedUpload({

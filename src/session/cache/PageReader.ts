@@ -27,8 +27,8 @@ export interface Sight<Row> {
   idOf: (row: Row) => number;
 }
 
-/** How many pages are read for such a row without finding any: it may be gone. */
-const MOST_IN_VAIN = 10;
+/** How many more pages than before are read at most to get there. */
+const MOST_MORE = 10;
 
 /** A whole list that was read anew, in an answer for its first page. The library then asks for no other. */
 interface WholeList<Row> extends Page<Row> {
@@ -59,26 +59,34 @@ export class PageReader<Row> {
   }
 
   /**
-   * Reads as many pages as the list has, and more until it has again what the user reads or has opened: much may have come
-   * above that, or it has moved down.
+   * Reads as many pages as the list has, and more until it is as far down again as what the user reads or has opened: much
+   * may have come above that.
    */
   private async anew(list: List<Row>, { ids, idOf }: Sight<Row>): Promise<WholeList<Row>> {
-    const before = queryClient.getQueryData<Pages<Row>>(list.key)?.pages ?? [];
-    const sought = new Set(before.flatMap(({ rows }) => rows.map(idOf)).filter((id) => ids.has(id)));
+    const cached = () => queryClient.getQueryData<Pages<Row>>(list.key)?.pages ?? [];
+    const before = cached();
+    const had = before.flatMap(({ rows }) => rows.map(idOf));
+    const seen = had.map((id) => ids.has(id)).lastIndexOf(true);
+    let isThere = false;
     const pages: Page<Row>[] = [];
     const pageParams: (string | null)[] = [];
-    let enough = Math.max(1, before.length);
     let cursor: string | null = null;
     do {
       const page: Page<Row> = await this.one(list, cursor);
       pages.push(page);
       pageParams.push(cursor);
-      const found = page.rows.filter((row) => sought.delete(idOf(row)));
-      if (found.length > 0) enough = Math.max(enough, pages.length);
+      // What is seen may be gone. And rows from below it may have moved up: only the last one that was there before tells.
+      const places = page.rows.map((row) => had.lastIndexOf(idOf(row))).filter((place) => place >= 0);
+      isThere ||= (places.at(-1) ?? -1) >= seen;
       cursor = page.next;
-    } while (cursor !== null && pages.length < enough + (sought.size > 0 ? MOST_IN_VAIN : 0));
-    const whole = { pages: pages.slice(0, enough), pageParams: pageParams.slice(0, enough) };
-    return { rows: [], next: null, list: whole };
+    } while (cursor !== null && pages.length < before.length + (isThere ? 0 : MOST_MORE));
+    const enough = isThere ? pages.length : Math.max(1, before.length);
+    const later = laterChanges(before, cached(), idOf);
+    return {
+      rows: [],
+      next: null,
+      list: { pages: pages.slice(0, enough).map(later), pageParams: pageParams.slice(0, enough) },
+    };
   }
 
   private async one({ key, ask, head }: List<Row>, cursor: string | null): Promise<Page<Row>> {
@@ -131,6 +139,26 @@ function cachedPage<Row>(key: QueryKey, cursor: string | null): Page<Row> | unde
 /** The next page is wanted, and not one that the list has. */
 function isReadingOn(key: QueryKey): boolean {
   return queryClient.getQueryState(key)?.fetchMeta?.fetchMore !== undefined;
+}
+
+/** Puts into a page what has been done to its rows since the list was asked for: an answer may be older than that. */
+function laterChanges<Row>(
+  before: readonly Page<Row>[],
+  now: readonly Page<Row>[],
+  idOf: (row: Row) => number,
+): (page: Page<Row>) => Page<Row> {
+  if (now === before) return (page) => page;
+  const byId = (pages: readonly Page<Row>[]) =>
+    new Map(pages.flatMap(({ rows }) => rows.map((row) => [idOf(row), row])));
+  const [old, held] = [byId(before), byId(now)];
+  const later = (row: Row) => {
+    const [then, since] = [old.get(idOf(row)), held.get(idOf(row))];
+    if (then === since || then === undefined) return row;
+    if (!isRecord(then) || !isRecord(since)) return [];
+    const changed = Object.entries(since).filter(([name, value]) => value !== then[name]);
+    return { ...row, ...Object.fromEntries(changed) };
+  };
+  return (page) => ({ ...page, rows: page.rows.flatMap(later) });
 }
 
 function wholeOf(answer: unknown): unknown {

@@ -1,6 +1,7 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
+import { dropEverywhere, patchEverywhere } from "./everywhere";
 import { queryClient } from "./queryClient";
 import { usePages, type Pages } from "./usePages";
 
@@ -152,10 +153,10 @@ test.each<[string, number, () => void, number[]]>([
     upTo(30).slice(3).reverse(),
   ],
   [
-    "it has moved down, and another up",
+    "others have moved up from below it",
     5,
-    () => (stored = [2, 9, 8, 7, 6, 4, 3, 5, 1].map((id, place) => ({ id, at: 20 - place }))),
-    [2, 9, 8, 7, 6, 4, 3, 5, 1],
+    () => (stored = [12, 11, 10, 4, 9, 8, 7, 6, 5, 3].map((id, place) => ({ id, at: 20 - place }))),
+    [12, 11, 10, 4, 9, 8, 7, 6, 5],
   ],
   [
     "it is gone, and much has come",
@@ -164,7 +165,13 @@ test.each<[string, number, () => void, number[]]>([
       stored = stored.filter(({ id }) => id !== 5);
       upTo(15).forEach((id) => id > 9 && add(id));
     },
-    [15, 14, 13, 12, 11, 10],
+    [15, 14, 13, 12, 11, 10, 9, 8, 7, 6, 4, 3],
+  ],
+  [
+    "it is gone, and nothing has come",
+    5,
+    () => (stored = stored.filter(({ id }) => id !== 5)),
+    [9, 8, 7, 6, 4, 3],
   ],
 ])("a list read anew reaches as far as what the user reads: %s", async (_, seen, change, expected) => {
   const sight = { ids: new Set([seen]), idOf: ({ id }: Row) => id };
@@ -173,9 +180,30 @@ test.each<[string, number, () => void, number[]]>([
   if (!result.current.rows?.some(({ id }) => id === seen)) act(() => result.current.loadMore());
   await pass(0);
   change();
+  mockAsk.mockClear();
   void queryClient.invalidateQueries({ queryKey: KEY });
   await pass(10);
   expect(result.current.rows?.map(({ id }) => id)).toEqual(expected);
+  expect(mockAsk).toHaveBeenCalledTimes(expected.length / PAGE);
+});
+
+test("what is done to a row while its list is read anew stays", async () => {
+  const sight = { ids: new Set<number>(), idOf: ({ id }: Row) => id };
+  const { result } = renderHook(() => usePages<Row>({ key: KEY, ask: mockAsk, sight }), { wrapper });
+  await pass(0);
+  act(() => result.current.loadMore());
+  await pass(0);
+  delay = 1000;
+  void queryClient.invalidateQueries({ queryKey: KEY });
+  await pass(1500);
+  const isRow =
+    (id: number) =>
+    (value: object): value is Row =>
+      "id" in value && value.id === id;
+  patchEverywhere(isRow(9), () => ({ at: 9.5 }));
+  dropEverywhere(isRow(8));
+  await pass(1000);
+  expect(result.current.rows?.map(({ at }) => at)).toEqual([9.5, 7, 6, 5, 4]);
 });
 
 test("a next page that a reload has ended is asked for again", async () => {

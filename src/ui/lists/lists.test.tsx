@@ -101,3 +101,37 @@ test("a row that can't be drawn is left out, and shows once its record is whole"
   screen.rerender(list({ name: "Maja" }));
   expect(screen.getByText("Maja")).toBeOnTheScreen();
 });
+
+test("what is in sight stays drawn when as many rows come above as go below, and when more follow", () => {
+  const rows = (first: number, count: number) => Array.from({ length: count }, (_, index) => first + index);
+  const list = (ids: number[]) => (
+    <FlatList
+      testID="list"
+      data={ids}
+      keyExtractor={String}
+      getItemLayout={(_, index) => ({ length: 500, offset: 500 * index, index })}
+      windowSize={3}
+      maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
+      renderItem={({ item }) => <Text>{`række ${item}`}</Text>}
+    />
+  );
+  const scrollTo = (place: number) => {
+    const layoutMeasurement = { width: 400, height: 800 };
+    const contentSize = { width: 400, height: 500 * 40 };
+    fireEvent.scroll(screen.getByTestId("list"), {
+      nativeEvent: { contentOffset: { x: 0, y: 500 * place }, contentSize, layoutMeasurement },
+    });
+    act(() => jest.advanceTimersByTime(1000));
+  };
+  render(list(rows(100, 40)));
+  fireEvent(screen.getByTestId("list"), "layout", { nativeEvent: { layout: { width: 400, height: 800 } } });
+  fireEvent(screen.getByTestId("list"), "contentSizeChange", 400, 500 * 40);
+  rows(0, 16).forEach(scrollTo);
+  const read = screen.getByText("række 115");
+
+  screen.rerender(list(rows(80, 40)));
+  expect(screen.getByText("række 115")).toBe(read);
+  scrollTo(35);
+  screen.rerender(list(rows(80, 60)));
+  expect(screen.getByText("række 115")).toBe(read);
+});
