@@ -105,6 +105,8 @@ async function walk(folder = "") {
     await phone.showApp(true);
     phone.isOffline = true;
     dialogs.answer("Slet");
+    // Whether it has gone is looked for before anything is told.
+    await phone.pass(10_000);
     await phone.showApp(false);
     await phone.showApp(true);
     dialogs.answer("OK");
