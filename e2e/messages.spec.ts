@@ -124,9 +124,12 @@ test("a message is answered, edited and deleted by the keyboard alone", async ({
     await page.getByRole("menuitem", { name }).press("Enter");
   };
   await signIn(GROUP);
-  await message(page, /^Jonas, Perfekt/).press("Enter");
-  await choose("Svar");
-  await expect(page.getByRole("textbox", { name: "Skriv en besked" })).toBeFocused();
+  // Chosen once more, it is still the one that is answered.
+  for (let times = 0; times < 2; times += 1) {
+    await message(page, /^Jonas, Perfekt/).press("Enter");
+    await choose("Svar");
+    await expect(page.getByRole("textbox", { name: "Skriv en besked" })).toBeFocused();
+  }
   await page.keyboard.type("Vi ses");
   await button(page, "Send").press("Enter");
   const own = message(page, /^Dig, Svarer Jonas, Vi ses, /);

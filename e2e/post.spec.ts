@@ -119,6 +119,9 @@ test("a comment is edited, deleted from above its answers and reported, while ot
   await press("Husk handsker", /^Svar/);
   await expect(last(page, "Denne kommentar er blevet slettet")).toBeVisible();
   await expect(field(page, "Skriv et svar")).toBeVisible();
+  await field(page, "Skriv et svar").blur();
+  await press("Husk handsker", /^Svar/);
+  await expect(field(page, "Skriv et svar")).toBeFocused();
   await expect(last(page, "Så tager jeg den ene")).toBeVisible();
 
   // What was given up doesn't come back; what may have arrived is the same report.

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { BOTH_TRIES, expect, scrollTo, test } from "./client";
+import { BOTH_TRIES, expect, scrollTo, stepBack, test } from "./client";
 
 const card = (page: Page, text: string | RegExp) => page.getByRole("article").filter({ hasText: text });
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
@@ -39,6 +39,9 @@ test("folded comments open from the whole thread, and a deleted post is gone", a
   await scrollTo(post);
   await post.getByRole("button", { name: "Vis svar (3)" }).click();
   await expect(post.getByText("Hvem skal flytte de parkerede")).toBeVisible();
+  await post.getByLabel(/Hvem skal flytte de parkerede/).press("Enter");
+  await expect(page).toHaveURL(/\/opslag\/\d+/);
+  await stepBack(page);
 
   server.faults.add({ method: "DELETE", path: /\/posts\/\d+$/, status: 503, times: BOTH_TRIES });
   await post.getByRole("button", { name: "Handlinger for dette opslag" }).click();

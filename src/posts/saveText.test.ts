@@ -1,4 +1,5 @@
 import { createDemo } from "@/demo/createDemo";
+import { ApiError } from "@/session/api/ApiError";
 import { createApi } from "@/session/api/createApi";
 import type { Comment, PostChange } from "./records";
 import { saveText } from "./saveText";
@@ -26,4 +27,26 @@ test.each<[Partial<PostChange>, Partial<PostChange>, PostChange]>([
   await saveText(api, id, { wanted: { ...began, ...change }, begin: () => [began] });
   const { bodyMarkdown, attachments } = (await api.post<Comment>(id)).data ?? {};
   expect({ bodyMarkdown, attachments: attachments?.map(({ uploadId }) => ({ uploadId })) }).toEqual(expected);
+});
+
+test.each([
+  ["has arrived", true],
+  ["hasn't", false],
+])("an edit without an answer is told as saved only when it %s", async (_, arrives) => {
+  const { id } = (await api.createComment(3000, { bodyMarkdown: "En stige", attachments: files }, "other"))
+    .data;
+  const lost = new ApiError(0, null);
+  const updatePost = async (...change: Parameters<typeof api.updatePost>) => {
+    if (arrives) await api.updatePost(...change);
+    throw lost;
+  };
+  const saving = saveText({ ...api, updatePost }, id, {
+    wanted: { ...began, bodyMarkdown: "To stiger" },
+    begin: () => [began],
+  });
+  const ending = saving.then(
+    (saved) => saved?.bodyMarkdown,
+    (error: unknown) => error,
+  );
+  expect(await ending).toBe(arrives ? "To stiger" : lost);
 });

@@ -4,7 +4,8 @@ import { twice } from "@/session/api/twice";
 import { onNewest } from "@/ui/forms/onNewest";
 import { sameValue } from "@/ui/forms/sameValue";
 import { closedPreview } from "./closedPreview";
-import type { Comment, Post, UploadReference } from "./records";
+import type { Comment, Post, PostChange, UploadReference } from "./records";
+import { settled } from "./settled";
 
 /** What the form of a post or comment says, as far as it can be changed. */
 export interface PostText {
@@ -30,7 +31,7 @@ export async function saveText<Saved extends Post | Comment>(
   const lists = known.map((one) => one.attachments);
   const text = isChanged("bodyMarkdown") ? null : newest?.bodyMarkdown;
   const bodyMarkdown = text ?? wanted.bodyMarkdown;
-  const { data } = await api.updatePost<Saved>(id, {
+  const change: PostChange = {
     bodyMarkdown,
     attachments: [
       ...(isChanged("attachments") ? onNewest(wanted.attachments, attachments, lists) : attachments),
@@ -38,6 +39,17 @@ export async function saveText<Saved extends Post | Comment>(
     ...(isChanged("dismissed") && {
       dismissedLinkPreviewUrl: closedPreview(bodyMarkdown, wanted.dismissed ?? null),
     }),
-  });
-  return data;
+  };
+  const send = async () => (await api.updatePost<Saved>(id, change)).data;
+  return settled<Saved | null, Saved>(api, id, send, (now) => now !== null && says(now, change));
+}
+
+function says(
+  text: Post | Comment,
+  { bodyMarkdown, attachments, dismissedLinkPreviewUrl }: PostChange,
+): boolean {
+  const uploads = (text.attachments ?? []).map(({ uploadId }) => ({ uploadId }));
+  const closed = text.dismissedLinkPreviewUrl ?? null;
+  const isClosed = dismissedLinkPreviewUrl === undefined || dismissedLinkPreviewUrl === closed;
+  return text.bodyMarkdown === bodyMarkdown && sameValue(uploads, attachments) && isClosed;
 }

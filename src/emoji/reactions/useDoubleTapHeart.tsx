@@ -48,13 +48,13 @@ export function useDoubleTapHeart(
     toggleHeart();
     setBurst(removing ? null : { x, y, key: Date.now() });
   });
-  const press =
-    (single?: () => void) =>
-    ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
-      if (!active) single?.();
-      else if (splitter.tap(single)) {
-        placeOnScreen(box.current, ({ x, y }) => at(pageX - x, pageY - y));
-      }
-    };
+  const press = (single?: () => void) => (event: GestureResponderEvent) => {
+    // A browser's key has no place, and is no tap.
+    if (!active || !("nativeEvent" in event)) single?.();
+    else if (splitter.tap(single)) {
+      const { pageX, pageY } = event.nativeEvent;
+      placeOnScreen(box.current, ({ x, y }) => at(pageX - x, pageY - y));
+    }
+  };
   return { box, at, press, heart: burst && <HeartBurst {...burst} key={burst.key} /> };
 }

@@ -18,6 +18,7 @@ import { useConfirm } from "@/ui/sheets/useConfirm";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { settingsMessages } from "@/ui/text/settingsMessages";
+import { useStorePart } from "@/ui/store";
 import { useTheme } from "@/ui/theme";
 import { dmMessages } from "../dmMessages";
 import { conversationKey } from "../keys";
@@ -76,11 +77,12 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
   const bar = useBar(target);
 
   const composer = useRef<ComposerHandle>(null);
-  useFocusOnTarget(composer, target && `${target.kind} ${target.message.id}`);
-
   const edit = target?.kind === "edit" ? target.edit : null;
   const people = peopleIn(conversation);
   const own = messageIn(conversation.id);
+  const replyTo = useStorePart(own.state, ({ field }) => field.content.replyTo);
+  // Chosen once more, it is the same message: the keyboard may have gone down since.
+  useFocusOnTarget(composer, target && (edit ?? replyTo));
   const writing = edit ?? own;
   // An edit only interrupts it.
   useEffect(() => own.screens.enter(), [own]);
@@ -97,6 +99,17 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
   const greeting = matchAddressedBot(text, bots ?? []);
   return (
     <AboveKeyboard bottomInset={bottomInset}>
+      <FirstMessagesFor
+        key={people.join()}
+        people={people}
+        into={own}
+        messages={thread.messages}
+        onArrived={({ conversation: id }) => {
+          if (id === conversation.id) void thread.reload();
+          // These people have another one as well.
+          else onOpenPath(`/beskeder/${id}`);
+        }}
+      />
       <Composer
         ref={composer}
         bottomInset={bottomInset}
@@ -110,23 +123,7 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
         edits={edit !== null}
         files={edit ? undefined : own.files}
         above={
-          <>
-            <FirstMessagesFor
-              key={people.join()}
-              people={people}
-              into={own}
-              messages={thread.messages}
-              onArrived={({ conversation: id }) => {
-                if (id === conversation.id) void thread.reload();
-                // These people have another one as well.
-                else onOpenPath(`/beskeder/${id}`);
-              }}
-            />
-            <ErrorLine
-              text={problem !== null && serverMessage(problem, changeNotSaved)}
-              style={styles.error}
-            />
-          </>
+          <ErrorLine text={problem !== null && serverMessage(problem, changeNotSaved)} style={styles.error} />
         }
         onSend={send}
       />

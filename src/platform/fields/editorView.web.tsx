@@ -87,7 +87,8 @@ function listOfEmptyItem(): Element | null {
 
 /**
  * The phone's view writes its HTML beside the typing. The editor would do it before the letter shows, so it is asked
- * for it right after that. A page in the background shows nothing, hence the timer.
+ * for it right after that. A page in the background shows nothing, hence the timer. Whoever goes on to a button has said
+ * all before they press it.
  */
 function afterChanges(element: HTMLElement, tell: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -110,9 +111,14 @@ function afterChanges(element: HTMLElement, tell: () => void): () => void {
     });
   });
   observer.observe(element, { subtree: true, childList: true, characterData: true, attributes: true });
-  return () => {
-    observer.disconnect();
+  const tellRest = () => {
     if (timer !== undefined) tellNow();
+  };
+  element.addEventListener("focusout", tellRest);
+  return () => {
+    element.removeEventListener("focusout", tellRest);
+    observer.disconnect();
+    tellRest();
   };
 }
 

@@ -164,12 +164,6 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
   const failed = editing ? t.saveFailed : t.sendFailed;
   const above = (
     <View style={styles.above}>
-      <UnsentTexts
-        writing={own}
-        failed={t.sendFailed}
-        onRetry={(piece) => void create(piece)}
-        gap={ABOVE_GAP}
-      />
       <Status
         sending={isSending}
         problem={error ? serverMessage(error, t.loadFailed) : problem ? serverMessage(problem, failed) : null}
@@ -193,6 +187,14 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
   );
   return (
     <View style={{ backgroundColor: theme.bg }}>
+      <View style={styles.above}>
+        <UnsentTexts
+          writing={own}
+          failed={t.sendFailed}
+          onRetry={(piece) => void create(piece)}
+          gap={ABOVE_GAP}
+        />
+      </View>
       <Composer
         ref={composer}
         bottomInset={bottomInset}

@@ -1,4 +1,5 @@
 import { setOwner } from "@/session/cache/ownedFiles";
+import { queryClient } from "@/session/cache/queryClient";
 import { forgetEverything } from "@/session/cache/wipe";
 import { openApp, type App } from "./testing/writingApp";
 import { createServer, ME, randomFrom, type Said, turns } from "./testing/commentServer";
@@ -18,6 +19,9 @@ interface Thing {
 
 type Action = [number, () => boolean, () => unknown];
 const always = () => true;
+
+// What is read again before a failure is told needn't wait for real time here.
+queryClient.setDefaultOptions({ queries: { ...queryClient.getDefaultOptions().queries, retryDelay: 0 } });
 
 test("nothing that somebody writes is lost, doubled or mixed up, whatever the network does", async () => {
   const faults: Record<string, number[]> = {};

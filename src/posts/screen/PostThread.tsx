@@ -79,7 +79,11 @@ export function PostThread({ post, group, groupRef, link, actions, focused, ...a
   const turnFrom = useLatest(({ id }: Comment) => target?.comment.id === id && setTarget(null));
   const edit = (comment: Comment) => setTarget({ kind: "edit", comment });
   const menu = useCommentMenu(post.id, post.group, edit, turnFrom);
-  const answer = useLatest((comment: Comment) => setTarget({ kind: "reply", comment }));
+  const answer = useLatest((comment: Comment) => {
+    // Its keyboard may have gone down since: the box hears only of another target.
+    if (target?.comment.id === comment.id) box.current?.focus();
+    setTarget({ kind: "reply", comment });
+  });
   const focusBox = useLatest(() => box.current?.focus());
   useLinkedComment(link, comments, thread.hasBeenRead, {
     canComment,
