@@ -8,7 +8,7 @@ import { initialForm } from "./model/formState";
 import { publicity } from "./model/publicity";
 import { event, LINKED, OPEN } from "./testing/records";
 
-const saved = event();
+const saved = event({ inviteOnly: true });
 const file = { uri: "file:cover", name: "cover.jpg", type: "image/jpeg" };
 const noAnswer = new ApiError(0, "offline");
 
@@ -173,7 +173,7 @@ test("a list that has arrived isn't told to be missing, and keeps whom others ha
   server.createEvent.mockRejectedValueOnce(noAnswer);
   await sender.create(newEvent([OPEN.id], ["bo@x.dk"]));
   const [listed] = (await server.events()).data;
-  const arrived = { ...saved, ...listed, inviteOnly: true, createdAt: new Date().toISOString() };
+  const arrived = { ...saved, ...listed, createdAt: new Date().toISOString() };
   server.events.mockResolvedValueOnce({ data: [arrived], meta: {} });
   const next = { ...newEvent([OPEN.id, LINKED.id], ["bo@x.dk"]), onListLeft };
   const outcome = await sender.create(next);

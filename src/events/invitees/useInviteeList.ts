@@ -48,8 +48,7 @@ export async function lacksInvitees(
   { id, inviteOnly }: Pick<EventRecord, "id" | "inviteOnly">,
   emails: readonly string[] | null,
 ): Promise<boolean> {
-  // A row of a list may not say it.
-  if (inviteOnly === false) return false;
+  if (!inviteOnly) return false;
   const read = queryClient.fetchQuery({
     queryKey: inviteesKey(id),
     queryFn: async () => (await api.eventInvitees(id)).data,

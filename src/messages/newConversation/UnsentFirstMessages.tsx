@@ -2,7 +2,6 @@ import { useIsFocused } from "expo-router";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { UnsentTexts } from "@/compose/composer/UnsentTexts";
-import { writtenText } from "@/compose/composer/writtenText";
 import { EDGE } from "@/ui/layout";
 import { useStore } from "@/ui/store";
 import { useLocale, useT } from "@/ui/text/localisation";
@@ -18,6 +17,7 @@ import {
   type FirstMessagePiece,
   firstMessages,
   type FirstMessageWriting,
+  isAmong,
   isFor,
   moveFirstMessage,
   piecesFor,
@@ -64,11 +64,7 @@ interface OfOneScreenProps extends Pick<FirstMessagesForProps, "people" | "messa
 }
 
 function OfOneScreen({ writing, people, messages = [], onArrived }: OfOneScreenProps) {
-  // The answer may come long after the message: it would stand there twice.
-  const isRead = ({ isAway, content }: FirstMessagePiece) =>
-    isAway &&
-    messages.some(({ isMine, bodyMarkdown }) => isMine && bodyMarkdown === writtenText(content.text));
-  const pieces = piecesFor(useStore(writing.state), people).filter((piece) => !isRead(piece));
+  const pieces = piecesFor(useStore(writing.state), people).filter((piece) => !isAmong(piece, messages));
   const isInSight = useStillInSight();
   // Whoever has gone elsewhere by then isn't taken away from there.
   const arrived = (answer: Arrived) => {

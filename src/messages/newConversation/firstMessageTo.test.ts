@@ -3,7 +3,15 @@ import { setOwner } from "@/session/cache/ownedFiles";
 import { forgetEverything, forgetRecords } from "@/session/cache/wipe";
 import { isPerson } from "../isPerson";
 import { messageIn } from "../messageIn";
-import { firstMessages, firstMessageTo, moveFirstMessage, peopleIn, piecesFor } from "./firstMessageTo";
+import { testMessage } from "../testing/testMessages";
+import {
+  firstMessages,
+  firstMessageTo,
+  isAmong,
+  moveFirstMessage,
+  peopleIn,
+  piecesFor,
+} from "./firstMessageTo";
 
 jest.mock("@/platform/pages/webCookies", () => ({ forgetWebSession: () => {} }));
 
@@ -60,6 +68,22 @@ test("it stays what it is while something else stands there, and when it may hav
   messageIn(12).prefill({ text: "https://kavro.example/opslag/1" });
   moveFirstMessage([7, 8], messageIn(12));
   expect([fieldOf(messageIn(12)), left().map(({ content }) => content.text)]).toEqual(["Er I der?", ["Hej"]]);
+});
+
+test("one that is on its way isn't taken for the same words of an earlier day", () => {
+  const writing = firstMessageTo({});
+  writing.change({ text: "Tak! ", people });
+  void writing.send(({ memory }) => {
+    memory.set({ content: "", key: "k", at: 0, since: Date.parse("2026-05-01T12:00:00Z") });
+    return new Promise(() => {});
+  });
+  const own = { isMine: true, bodyMarkdown: "Tak!" };
+  const [earlier, read] = [
+    testMessage(1, { ...own, createdAt: "2026-04-30T12:00:00Z" }),
+    testMessage(2, { ...own, createdAt: "2026-05-01T12:00:01Z" }),
+  ];
+  const shown = (messages: (typeof earlier)[]) => left().map((piece) => isAmong(piece, messages));
+  expect([shown([earlier]), shown([earlier, read])]).toEqual([[false], [true]]);
 });
 
 test.each([

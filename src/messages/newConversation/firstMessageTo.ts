@@ -1,3 +1,4 @@
+import { writtenText } from "@/compose/composer/writtenText";
 import type { Piece, Writing } from "@/compose/writing/Writing";
 import { writingsOf } from "@/compose/writing/writingsOf";
 import { draftKeys } from "@/session/drafts";
@@ -5,7 +6,7 @@ import type { Person } from "@/session/records";
 import { isText, listOf, orNull } from "@/ui/forms/draftValues";
 import { isPerson } from "../isPerson";
 import type { MessageWriting } from "../messageIn";
-import type { Conversation } from "../records";
+import type { Conversation, Message } from "../records";
 
 interface FirstMessageParts {
   people: readonly Person[];
@@ -67,6 +68,20 @@ export function piecesFor(
 ): FirstMessagePiece[] {
   const isWritten = field.content !== field.start && field.content.text.trim() !== "";
   return [...sent, ...(isWritten ? [field] : [])].filter((piece) => isFor(piece, people));
+}
+
+/** Whether what is on its way stands among the messages already: its answer may come long after it. */
+export function isAmong(
+  { isAway, unanswered, content }: FirstMessagePiece,
+  messages: readonly Message[],
+): boolean {
+  if (!isAway || !unanswered) return false;
+  const { since = 0 } = unanswered;
+  const text = writtenText(content.text);
+  return messages.some(
+    // The same words may have been written before.
+    ({ isMine, bodyMarkdown, createdAt }) => isMine && bodyMarkdown === text && Date.parse(createdAt) > since,
+  );
 }
 
 /**

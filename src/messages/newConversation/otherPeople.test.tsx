@@ -10,8 +10,12 @@ const person = (id: number) => ({
   avatar: { small: "", medium: "", large: "" },
   isBot: false,
 });
+const mockOther = person(9);
 jest.mock("@/session/api/ApiContext", () => ({
-  useApi: () => ({ user: async (id: number) => ({ data: { id, name: `P${id}`, avatar: null } }) }),
+  useApi: () => ({
+    user: async (id: number) => ({ data: { id, name: `P${id}`, avatar: null } }),
+    postParticipants: async () => ({ data: { conversationId: null, users: [mockOther], total: 1 } }),
+  }),
 }));
 jest.mock("@/platform/pages/webCookies", () => ({ forgetWebSession: () => {} }));
 jest.mock("@/shell/useReplaceWith", () => ({ useReplaceWith: () => () => {} }));
@@ -54,4 +58,16 @@ test("nobody is added to what is written to somebody else while the person is lo
 
 test("a choice without words, on a screen in another tab, isn't joined to the person", async () => {
   expect(await openFor([7], () => {}, "")).toEqual({ field: ["", [8]], beside: [] });
+});
+
+test.each([
+  ["nobody", [], [9]],
+  ["somebody else", [7], [7]],
+])("who chooses %s while a post's people are looked up writes to them", async (_, chosen, expected) => {
+  const writing = firstMessageTo({ postId: 3 });
+  const options = { toUserId: undefined, postId: 3, writing, isReady: true };
+  renderHook(() => useStartingPicks({ ...options, onLeftOut: () => {}, onFailed: () => {} }));
+  if (chosen.length > 0) writing.change({ people: chosen.map(person) });
+  await act(async () => {});
+  expect(writing.state.get().field.content.people.map(({ id }) => id)).toEqual(expected);
 });

@@ -45,7 +45,11 @@ export function useStartingPicks(options: StartingPicks): void {
     writing.change({ people: [...people, { id, name, avatar, isBot }] });
   });
   const loadPostPeople = useLatest(async (post: number) => {
+    const chosen = () => writing.state.get().field.content.people;
+    const before = chosen();
     const { conversationId, users, total } = (await api.postParticipants(post)).data;
+    // They have turned to somebody else meanwhile.
+    if (chosen() !== before) return;
     const text = `${KAVRO_URL}/opslag/${post}`;
     // The first message begins with what it is about.
     if (conversationId) {

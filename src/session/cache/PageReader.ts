@@ -29,6 +29,8 @@ export interface Sight<Row> {
 
 /** How many more pages than before are read at most to get there. */
 const MOST_MORE = 10;
+/** So many new rows above what the user reads leave that among the rows that a list has drawn. */
+const FEW = 5;
 
 /** A whole list that was read anew, in an answer for its first page. The library then asks for no other. */
 interface WholeList<Row> extends Page<Row> {
@@ -59,14 +61,21 @@ export class PageReader<Row> {
   }
 
   /**
-   * Reads as many pages as the list has, and more until it is as far down again as what the user reads or has opened: much
-   * may have come above that.
+   * Reads as many pages as the list has. When much has come above, it reads until it is as far down again as what the user
+   * reads or has opened.
    */
   private async anew(list: List<Row>, { ids, idOf }: Sight<Row>): Promise<WholeList<Row>> {
     const cached = () => queryClient.getQueryData<Pages<Row>>(list.key)?.pages ?? [];
     const before = cached();
     const had = before.flatMap(({ rows }) => rows.map(idOf));
     const seen = had.map((id) => ids.has(id)).lastIndexOf(true);
+    const isLongEnough = () => {
+      const read = pages.flatMap(({ rows }) => rows.map(idOf));
+      const isMuchNew = had.length > 0 && !read.slice(0, FEW + 1).some((id) => id === had[0]);
+      if (!isMuchNew) return pages.length >= before.length;
+      // The phone's list follows what is in sight only when the number of its rows changes.
+      return new Set(read).size !== new Set(had).size;
+    };
     let isThere = false;
     const pages: Page<Row>[] = [];
     const pageParams: (string | null)[] = [];
@@ -79,7 +88,7 @@ export class PageReader<Row> {
       const places = page.rows.map((row) => had.lastIndexOf(idOf(row))).filter((place) => place >= 0);
       isThere ||= (places.at(-1) ?? -1) >= seen;
       cursor = page.next;
-    } while (cursor !== null && pages.length < before.length + (isThere ? 0 : MOST_MORE));
+    } while (cursor !== null && (isThere ? !isLongEnough() : pages.length < before.length + MOST_MORE));
     const enough = isThere ? pages.length : Math.max(1, before.length);
     const later = laterChanges(before, cached(), idOf);
     return {

@@ -173,6 +173,12 @@ test.each<[string, number, () => void, number[]]>([
     () => (stored = stored.filter(({ id }) => id !== 5)),
     [9, 8, 7, 6, 4, 3],
   ],
+  [
+    "as many have come above it as the list had",
+    6,
+    () => upTo(15).forEach((id) => id > 9 && add(id)),
+    upTo(15).slice(3).reverse(),
+  ],
 ])("a list read anew reaches as far as what the user reads: %s", async (_, seen, change, expected) => {
   const sight = { ids: new Set([seen]), idOf: ({ id }: Row) => id };
   const { result } = renderHook(() => usePages<Row>({ key: KEY, ask: mockAsk, sight }), { wrapper });

@@ -102,7 +102,7 @@ test("a row that can't be drawn is left out, and shows once its record is whole"
   expect(screen.getByText("Maja")).toBeOnTheScreen();
 });
 
-test("what is in sight stays drawn when as many rows come above as go below, and when more follow", () => {
+test("a phone's list keeps what is in sight when its rows have become more, or fewer", () => {
   const rows = (first: number, count: number) => Array.from({ length: count }, (_, index) => first + index);
   const list = (ids: number[]) => (
     <FlatList
@@ -129,9 +129,9 @@ test("what is in sight stays drawn when as many rows come above as go below, and
   rows(0, 16).forEach(scrollTo);
   const read = screen.getByText("række 115");
 
-  screen.rerender(list(rows(80, 40)));
+  screen.rerender(list(rows(80, 60)));
   expect(screen.getByText("række 115")).toBe(read);
   scrollTo(35);
-  screen.rerender(list(rows(80, 60)));
+  screen.rerender(list(rows(90, 30)));
   expect(screen.getByText("række 115")).toBe(read);
 });
