@@ -152,3 +152,25 @@ test("a comment that failed stays apart from the one begun since, and goes out a
     expect.objectContaining({ bodyMarkdown: "Jeg kommer på lørdag" }),
   ]);
 });
+
+test("an unfinished answer brings the keyboard only when its writer turns to it, however late its thread comes", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn(POST);
+  const answers = button(page, /^Svar/);
+  const answer = field(page, "Skriv et svar");
+  await answers.first().click();
+  await expect(answer).toBeFocused();
+  await answer.fill("Jeg kommer");
+  await page.waitForTimeout(600);
+  // The drafts are left, and nothing that was read.
+  await page.addInitScript(() => localStorage.removeItem("cache-file:kavro-query-cache.json"));
+  await page.goto(server.clientUrl + POST);
+  await expect(answer).toHaveValue("Jeg kommer");
+  await page.waitForTimeout(300);
+  await expect(answer).not.toBeFocused();
+  await answers.first().click();
+  await expect(answer).toBeFocused();
+});

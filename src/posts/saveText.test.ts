@@ -50,3 +50,30 @@ test.each([
   );
   expect(await ending).toBe(arrives ? "To stiger" : lost);
 });
+
+test("what is read again for an earlier save is never taken for what stands after a newer one", async () => {
+  const { id } = (await api.createComment(3000, { bodyMarkdown: "En stige", attachments: files }, "third"))
+    .data;
+  const updatePost = async (...change: Parameters<typeof api.updatePost>) => {
+    await api.updatePost(...change);
+    throw new ApiError(0, null);
+  };
+  let answer = () => {};
+  let reads = 0;
+  const post: typeof api.post = async (...asked) => {
+    const there = await api.post<never>(...asked);
+    reads += 1;
+    if (reads === 2) await new Promise<void>((resolve) => (answer = resolve));
+    return there;
+  };
+  const save = (bodyMarkdown: string) =>
+    saveText({ post, updatePost }, id, { wanted: { ...began, bodyMarkdown }, begin: () => [began] }).then(
+      (saved) => saved?.bodyMarkdown,
+      () => "unknown",
+    );
+  const first = save("To stiger");
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(await save("Tre stiger")).toBe("Tre stiger");
+  answer();
+  expect(await first).toBe("unknown");
+});

@@ -27,6 +27,8 @@ export async function settled<Answer, Text extends Written = Post>(
   holds: (text: Text | null) => boolean,
 ): Promise<Answer | Text | null> {
   const user = currentOwner();
+  // What an earlier change still waits for would show the text as it was before this one.
+  void queryClient.cancelQueries({ queryKey: settledKey(id) });
   try {
     return await send();
   } catch (failure) {
@@ -44,10 +46,12 @@ export function isDeleted(text: Written | null): boolean {
   return text === null || ("state" in text && text.state === "removed");
 }
 
+const settledKey = (id: number) => ["post", "settled", id];
+
 /** Has more patience than a screen: whoever drives through a tunnel is out of it some seconds later. */
 function readAgain<Text extends Written>(api: Pick<Api, "post">, id: number): Promise<Text | null> {
   return queryClient.fetchQuery({
-    queryKey: ["post", "settled", id],
+    queryKey: settledKey(id),
     queryFn: async () => {
       try {
         return whole((await api.post<Text>(id)).data);

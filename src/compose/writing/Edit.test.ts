@@ -178,3 +178,25 @@ test("a picture that the server has given up since is sent anew for the next try
     [7, 2],
   ]);
 });
+
+test("a picture that is still being chosen when its writer gives up their change doesn't come to it later", async () => {
+  const edit = notes.begin(NOTE);
+  const { deliver, answers } = server();
+  edit.change({ text: "Kl. 18" });
+  const saving = edit.save(deliver);
+  const choosing = edit.files.add(() => new Promise((resolve) => setImmediate(resolve, [chosen()])));
+  edit.close();
+  await choosing;
+  answers[0]?.();
+  expect(await saving).toEqual({ isAll: true });
+});
+
+test("who has signed out hears nothing of a change that was being saved", async () => {
+  const edit = notes.begin(NOTE);
+  const { deliver, answers } = server();
+  edit.change({ text: "Kl. 18" });
+  const saving = edit.save(deliver);
+  forgetRecords();
+  answers[0]?.(new ApiError(0, null));
+  expect(await saving).toBeNull();
+});

@@ -140,6 +140,7 @@ export class Edit<More extends object, Said extends object> {
     const { field, sending } = this.state.get();
     if (!sending) return this.end();
     this.set({ field: { ...field, content: sending.content } });
+    this.files.stop();
     this.files.replace(sending.files);
     this.keep();
   }
@@ -150,9 +151,9 @@ export class Edit<More extends object, Said extends object> {
     if (this.key !== null) setDraft(this.key, "");
   }
 
-  /** Its user has gone, and finds their draft when they return. */
+  /** Its user has gone, and finds their draft when they return. How a save ends is nobody's business any more. */
   leave(): void {
-    this.set({ isOver: true });
+    this.set({ isOver: true, sending: null });
     this.files.end();
   }
 

@@ -289,3 +289,13 @@ test("choices without words are nobody's draft, and a user's words nobody else's
   setOwner(2);
   expect(on(100).state.get().field.content.text).toBe("");
 });
+
+test("who has signed out hears nothing of a text whose files were still being sent", async () => {
+  const writing = writingsOf(COMMENT)(100);
+  writing.change({ text: "Hej" });
+  writing.files.replace([{ ...file("a.txt"), uploadId: null, failed: true }]);
+  writing.screens.enter({ send: () => new Promise(() => {}) });
+  const sending = writing.send(async () => {});
+  forgetRecords();
+  expect(await sending).toBeNull();
+});

@@ -163,9 +163,7 @@ export class Writing<More extends object> {
     else this.replace(away);
     this.keep();
     try {
-      const files = progressOf(piece.files.state.get()).complete
-        ? piece.files.state.get().drafts
-        : await piece.files.whole();
+      const files = await piece.files.whole();
       const answer = await deliver({ content: piece.content, files, memory: this.memoryOf(piece.id) });
       piece.files.end();
       this.remove(piece.id);
@@ -231,7 +229,7 @@ export class Writing<More extends object> {
     const lacksFiles = problem instanceof ApiError && errorCode(problem.body) === "attachmentNotOwned";
     const { field, sent } = this.state.get();
     const away = this.find(id);
-    if (!away) return null;
+    if (!away || this.isLeft) return null;
     if (lacksFiles) away.files.uploadAnew();
     // When an earlier one has arrived, its writer is asked about this one: it hasn't failed.
     const failed = { ...away, isAway: false, problem: problem instanceof ArrivedBefore ? null : problem };

@@ -70,13 +70,14 @@ test("it stays what it is while something else stands there, and when it may hav
   expect([fieldOf(messageIn(12)), left().map(({ content }) => content.text)]).toEqual(["Er I der?", ["Hej"]]);
 });
 
-test("one that is on its way isn't taken for the same words of an earlier day", () => {
+test("one that is on its way isn't taken for the same words of an earlier day", async () => {
   const writing = firstMessageTo({});
   writing.change({ text: "Tak! ", people });
   void writing.send(({ memory }) => {
     memory.set({ content: "", key: "k", at: 0, since: Date.parse("2026-05-01T12:00:00Z") });
     return new Promise(() => {});
   });
+  await new Promise(setImmediate);
   const own = { isMine: true, bodyMarkdown: "Tak!" };
   const [earlier, read] = [
     testMessage(1, { ...own, createdAt: "2026-04-30T12:00:00Z" }),

@@ -95,8 +95,8 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
   const { content, files, isSending, isChanged, problem } = useWriting(writing, upload);
   const { text, mentions, dismissed, isAnonymous } = content;
   const isReady = writing !== NOTHING;
-  // The text of a comment to edit may still be on its way.
-  useFocusOnTarget(composer, target && isReady ? `${target.kind} ${target.comment.id}` : null);
+  // The text of a comment to edit may still be on its way, and so may the one that an unfinished answer is for.
+  useFocusOnTarget(composer, edit ? `edit ${edit.id}` : content.answers);
 
   const turnAway = useLatest(props.onTargetDone);
   useEffect(

@@ -69,9 +69,10 @@ async function takeCourse(seed: number, note: (fault: string) => void): Promise<
     void app.send(again);
   };
   const save = async () => {
-    const own = edited.saves + 1;
+    const [own, from] = [edited.saves + 1, app];
     Object.assign(edited, { saved: null, saves: own, underWay: edited.underWay + 1 });
-    const saved = await app.edit.save();
+    const saved = await from.edit.save();
+    if (app !== from) return;
     edited.underWay -= 1;
     if (own === edited.saves) edited.saved = saved;
   };
@@ -101,7 +102,7 @@ async function takeCourse(seed: number, note: (fault: string) => void): Promise<
     choices += 1;
     const field = app.field();
     const thing = thingOf(field);
-    if (thing) thing.newest = { ...field, files: field.files.filter((name) => app.keeps(name)) };
+    if (thing) thing.newest = field;
     app.close();
     edited.underWay = 0;
     app = openApp(server, isForm);

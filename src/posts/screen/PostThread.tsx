@@ -77,18 +77,19 @@ export function PostThread({ post, group, groupRef, link, actions, focused, ...a
   const writes = canComment || editing;
   // Nothing can be saved to it or answered any more. By then, the user may answer somebody else.
   const turnFrom = useLatest(({ id }: Comment) => target?.comment.id === id && setTarget(null));
-  const edit = (comment: Comment) => setTarget({ kind: "edit", comment });
-  const menu = useCommentMenu(post.id, post.group, edit, turnFrom);
-  const answer = useLatest((comment: Comment) => {
+  const turnTo = (next: CommentTarget) => {
     // Its keyboard may have gone down since: the box hears only of another target.
-    if (target?.comment.id === comment.id) box.current?.focus();
-    setTarget({ kind: "reply", comment });
-  });
+    if (target?.comment.id === next.comment.id) box.current?.focus();
+    setTarget(next);
+  };
+  const edit = (comment: Comment) => turnTo({ kind: "edit", comment });
+  const menu = useCommentMenu(post.id, post.group, edit, turnFrom);
+  const answer = useLatest((comment: Comment) => turnTo({ kind: "reply", comment }));
   const focusBox = useLatest(() => box.current?.focus());
   useLinkedComment(link, comments, thread.hasBeenRead, {
     canComment,
     onShow: (id) => later(SHOW_LINKED_MS, () => scroll.toComment(id, "middle")),
-    onWrite: setTarget,
+    onWrite: turnTo,
     onFocus: (stay) => {
       stays.current = stay;
       later(FOCUS_MS, focusBox);

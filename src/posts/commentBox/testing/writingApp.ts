@@ -73,8 +73,6 @@ export function openApp(server: CommentServer, isForm: boolean) {
       forgetRecords();
       setOwner(ME);
     },
-    /** Whether a file that was chosen outlives the app. */
-    keeps: (_name: string) => true,
     retryFiles: () => retryFiles(writing.files),
     async openEdit(id: number) {
       if (edit || isReading) return;
