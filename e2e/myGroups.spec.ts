@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { BOTH_TRIES, expect, shown, stepBack, test, type Journey } from "./client";
+import { BOTH_TRIES, expect, loseAnswers, shown, stepBack, test, type Journey } from "./client";
 
 const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
 const rowOf = (page: Page, name: string) => page.getByRole("button", { name: `Flyt ${name}`, exact: true });
@@ -105,8 +105,12 @@ test("a new user is greeted until they have a group of their own", async ({ page
   await expect(shown(page, "Velkommen til Kavro")).toBeHidden();
 });
 
-test("a group that was opened has nothing new any more", async ({ page, signIn }) => {
+test("a group that was opened has nothing new any more, also when the answer is lost", async ({
+  page,
+  signIn,
+}) => {
   await signIn("/grupper");
+  await loseAnswers(page, /\/membership$/, BOTH_TRIES);
   await page.getByRole("link", { name: "Cykelværkstedet, 2 nye" }).click();
   await expect(page.getByRole("tab", { name: "Opslag" })).toBeVisible();
   await stepBack(page);

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { expect, shown, stepBack, test } from "./client";
+import { expect, loseNetworkAt, shown, stepBack, test } from "./client";
 
 const POST = "/grupper/faelleshaven/opslag/3000";
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
@@ -69,4 +69,20 @@ test("an unfinished answer comes back as one", async ({ page, server, signIn }) 
   await page.waitForTimeout(600);
   await page.goto(server.clientUrl + POST);
   await expect(answer).toHaveValue("Det vil jeg gerne");
+});
+
+test("a file that was added to the documents without an answer isn't told as failed", async ({
+  page,
+  signIn,
+}) => {
+  await signIn("/opslag/3011");
+  await button(page, "Handlinger for dette opslag").click();
+  await page.getByText("Føj til Dokumenter").click();
+  const beside = page.getByText("Direkte i Dokumenter");
+  await expect(beside).toBeVisible();
+  const comeBack = await loseNetworkAt(page, /\/documents$/);
+  await beside.click();
+  await expect(shown(page, "Tilføjer filen…")).toBeVisible();
+  comeBack();
+  await expect(shown(page, "Filen ligger nu i gruppens dokumenter.")).toBeVisible();
 });

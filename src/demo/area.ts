@@ -60,6 +60,8 @@ export interface PostArea {
   handlePostRequest: AreaHandler;
   /** How many of a group's posts have something that the viewer hasn't seen since their visit. */
   unreadIn: (group: GroupReference, visitedAt: Instant | null) => number;
+  /** A file of a post or comment lies among the documents of its group from now on. */
+  markFiled: (uploadId: number) => void;
   /** The first event of the sample. */
   sampleEvent: EventRecord;
   /** The one notification preferences record of the demo: areas change it in place. */

@@ -64,7 +64,7 @@ export function createDemo({
     moderation.handleModerationRequest,
     createSettingsArea(world, posts),
     firstOf(eventRoutes(world, posts.sampleEvent)),
-    createGroupPageArea(world),
+    createGroupPageArea(world, posts),
     createComposeArea(world, posts),
     createProfileArea(world, groups),
     posts.handlePostRequest,

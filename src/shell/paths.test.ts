@@ -71,6 +71,7 @@ test("the dock hides on a prefix", () => {
     "/beskeder/7",
     "/kort/naal?lat=1",
     "/loginside",
+    "//login",
     "/invitationer/abc",
     "/u/activate-account/x",
   ];

@@ -2,6 +2,7 @@ import type { FeatherName } from "@/ui/icons/Feather";
 import type { IoniconName } from "@/ui/icons/Ionicons";
 import { nativeRouteFor, partsOf, withQuery, type Route } from "./nativeRoutes";
 import { encoded } from "@/session/api/seg";
+import { readPath } from "@/session/readPath";
 
 export type TabKey = "feed" | "grupper" | "begivenheder" | "beskeder" | "notifikationer" | "profil";
 
@@ -128,5 +129,5 @@ export function stackTabOf(segment: string | undefined): StackTab | null {
 }
 
 export function hidesDock(path: string): boolean {
-  return DOCK_HIDDEN_ROUTES.test(path);
+  return DOCK_HIDDEN_ROUTES.test(readPath(path) ?? "");
 }

@@ -3,7 +3,7 @@ import type { GalleryEntry, GroupReference } from "@/groups/records";
 import type { Post } from "@/posts/records";
 import { encoded } from "@/session/api/seg";
 import { dataOf, list, missing } from "../answers";
-import type { AreaHandler, DemoGroup, DemoWorld } from "../area";
+import type { AreaHandler, DemoGroup, DemoWorld, PostArea } from "../area";
 import { GARDEN, readGroup, shortForm } from "../groups";
 import { activeMembers, memberRow } from "../members";
 import { demoPerson, gardenBot, isPersonId, PEOPLE } from "../people";
@@ -15,9 +15,9 @@ import { documentRoutes } from "./documents";
 import { eventPeople } from "../events/eventPeople";
 
 /** The tabs of a group's page, except its posts and events. */
-export function createGroupPageArea(world: DemoWorld): AreaHandler {
+export function createGroupPageArea(world: DemoWorld, posts: PostArea): AreaHandler {
   return firstOf([
-    ...documentRoutes(world),
+    ...documentRoutes(world, posts),
     ...customEmojiRoutes(world),
 
     route("GET", "/groups/{group}/members", ({ group: reference }, { query }) => {

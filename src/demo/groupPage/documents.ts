@@ -1,6 +1,6 @@
 import type { GroupDocument, NewDocument } from "@/groups/records";
 import { created, done, list, missing, ok } from "../answers";
-import type { AreaHandler, DemoWorld } from "../area";
+import type { AreaHandler, DemoWorld, PostArea } from "../area";
 import { GARDEN, readGroup } from "../groups";
 import { demoPerson, type PersonId } from "../people";
 import { route } from "../route";
@@ -20,7 +20,7 @@ const FOLDERS = [
 ];
 
 /** The documents of the groups. */
-export function documentRoutes(world: DemoWorld): AreaHandler[] {
+export function documentRoutes(world: DemoWorld, posts: Pick<PostArea, "markFiled">): AreaHandler[] {
   /** The latest first. */
   let documents: HeldDocument[] = [];
   let nextId = 800;
@@ -83,6 +83,7 @@ export function documentRoutes(world: DemoWorld): AreaHandler[] {
       if (method === "POST") {
         const { uploadId = 0, title, folderId = null } = sent<NewDocument>(body);
         const file = world.uploads.get(uploadId);
+        posts.markFiled(uploadId);
         return created(
           addDocument(title ?? file?.name ?? "Dokument", {
             groupId,

@@ -66,6 +66,12 @@ export function createPostArea(world: DemoWorld): PostArea {
   return {
     handlePostRequest,
     unreadIn: (group, visitedAt) => unreadPosts(world, store, group, visitedAt),
+    markFiled: (uploadId) => {
+      const texts = [...store.posts.values(), ...[...store.threads.values()].flat()];
+      for (const file of texts.flatMap(({ attachments }) => attachments)) {
+        if (file.uploadId === uploadId) file.inDocuments = true;
+      }
+    },
     sampleEvent: event,
     PREFS,
     fixtureCreatePost: write.fixtureCreatePost,

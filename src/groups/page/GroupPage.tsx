@@ -152,7 +152,8 @@ function useVisitMark({ slug, viewerMembership, unreadCount }: Group, active: Gr
   useEffect(() => {
     if (!sees || sent.current) return;
     sent.current = true;
-    api.updateMembership(slug, { hasVisited: true }).then(afterVisit, () => {});
+    // Without an answer, the server may have been told all the same.
+    api.updateMembership(slug, { hasVisited: true }).then(afterVisit, afterVisit);
   }, [sees, slug, api]);
 }
 

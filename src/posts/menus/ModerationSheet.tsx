@@ -5,6 +5,7 @@ import { useGroupRules } from "@/posts/queries";
 import type { CommentPermissions, Post, PostPermissions } from "@/posts/records";
 import { isDeleted, settled, Unsettled } from "@/posts/settled";
 import { useApi } from "@/session/api/ApiContext";
+import { ApiError } from "@/session/api/ApiError";
 import { keptSend } from "@/session/api/keptSend";
 import { sendOnce } from "@/session/api/sendOnce";
 import { TextField } from "@/ui/controls/TextField";
@@ -89,7 +90,10 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
     onDone(mode);
   };
 
-  const failed = (failure: unknown) => (failure instanceof Unsettled ? checkConnection : texts.error);
+  // A report can't be read again: without an answer, nobody can tell.
+  const isOpen = (failure: unknown) =>
+    failure instanceof Unsettled || (mode === "flag" && failure instanceof ApiError && failure.status === 0);
+  const failed = (failure: unknown) => (isOpen(failure) ? checkConnection : texts.error);
   return (
     <SheetForm
       title={texts.title}

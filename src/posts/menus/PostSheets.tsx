@@ -71,7 +71,7 @@ export function PostSheets({ post, open, onClose, reported, ...props }: PostShee
   const act: Record<PostAction, () => void> = {
     participants: () => onOpenPath(`/beskeder/ny?opslag=${post.id}`),
     edit: () => onEdit(post),
-    addToDocuments: () => documents.start(files),
+    addToDocuments: () => documents.start(post.id, files),
     hide: () => setModerating("hide"),
     unhide: () => void change("unhide"),
     pin: () => void change("pin"),

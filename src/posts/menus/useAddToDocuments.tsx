@@ -3,6 +3,8 @@ import { useState, type ReactElement } from "react";
 import { foldersQuery } from "@/groups/documents/queries";
 import type { Attachment } from "@/media/records";
 import { postMessages } from "@/posts/postMessages";
+import type { Comment, Post } from "@/posts/records";
+import { settled, Unsettled } from "@/posts/settled";
 import { useApi } from "@/session/api/ApiContext";
 import { ApiError } from "@/session/api/ApiError";
 import { patchEverywhere } from "@/session/cache/everywhere";
@@ -15,6 +17,8 @@ import { useToast } from "@/ui/toast";
 import { fileLabel } from "./filableFiles";
 
 interface Choice {
+  /** The post or comment that has them. */
+  textId: number;
   offered: readonly Attachment[];
   /** Null while the file is being chosen. */
   file: Attachment | null;
@@ -22,7 +26,7 @@ interface Choice {
 
 interface AddToDocuments {
   /** Asks which of the files, and for the folder. Takes what `filableFiles` gives. */
-  start: (files: readonly Attachment[]) => void;
+  start: (textId: number, files: readonly Attachment[]) => void;
   sheet: ReactElement;
 }
 
@@ -31,11 +35,11 @@ export function useAddToDocuments(groupSlug: string): AddToDocuments {
   const api = useApi();
   const locale = useLocale();
   const t = useT(postMessages);
-  const { loading } = useT(commonMessages);
+  const { loading, checkConnection } = useT(commonMessages);
   const toast = useToast();
-  const [choice, setChoice] = useState<Choice>({ offered: [], file: null });
+  const [choice, setChoice] = useState<Choice>({ textId: 0, offered: [], file: null });
   const [open, setOpen] = useState(false);
-  const { offered, file } = choice;
+  const { textId, offered, file } = choice;
   const query = foldersQuery(api, groupSlug);
   const { data: folders = [] } = useQuery({ ...query, enabled: open && file !== null });
 
@@ -57,14 +61,24 @@ export function useAddToDocuments(groupSlug: string): AddToDocuments {
     // No menu offers the file any more, unless this fails.
     const undo = patchEverywhere(isUpload(uploadId), () => ({ inDocuments: true }));
     toast(t.addingToDocuments);
+    const isFiled = (text: Post | Comment | null) =>
+      text?.attachments.some((one) => one.uploadId === uploadId && one.inDocuments) ?? false;
+    const send = () =>
+      api.createDocument(groupSlug, { uploadId, folderId }).then(
+        () => t.addedToDocuments,
+        (error: unknown) => {
+          if (isThereAlready(error)) return t.alreadyInDocuments;
+          throw error;
+        },
+      );
+    let told: unknown;
     try {
-      await api.createDocument(groupSlug, { uploadId, folderId });
+      told = await settled(api, textId, send, isFiled);
     } catch (error) {
-      if (isThereAlready(error)) return toast(t.alreadyInDocuments);
       undo();
-      return toast(t.addToDocumentsFailed);
+      return toast(error instanceof Unsettled ? checkConnection : t.addToDocumentsFailed);
     }
-    toast(t.addedToDocuments);
+    toast(told === t.alreadyInDocuments ? t.alreadyInDocuments : t.addedToDocuments);
     for (const part of ["documents", "documentFolders"])
       void queryClient.invalidateQueries({ queryKey: groupKey(groupSlug, part) });
     // Its own record counts the documents.
@@ -76,7 +90,7 @@ export function useAddToDocuments(groupSlug: string): AddToDocuments {
     key: `file-${each.id}`,
     icon: "document-outline" as const,
     label: label(each),
-    onPress: () => void chooseFolder({ offered, file: each }),
+    onPress: () => void chooseFolder({ ...choice, file: each }),
   }));
   const folderActions = (chosen: Attachment) => [
     { label: t.noFolder, icon: "document-outline" as const, onPress: () => void add(chosen, null) },
@@ -88,10 +102,11 @@ export function useAddToDocuments(groupSlug: string): AddToDocuments {
     })),
   ];
   return {
-    start: (files) => {
+    start: (id, files) => {
       const [first, second] = files;
-      if (first && !second) void chooseFolder({ offered: files, file: first });
-      else if (first) show({ offered: files, file: null });
+      const next = { textId: id, offered: files };
+      if (first && !second) void chooseFolder({ ...next, file: first });
+      else if (first) show({ ...next, file: null });
     },
     sheet: (
       <ActionSheet

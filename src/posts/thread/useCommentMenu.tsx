@@ -61,7 +61,7 @@ export function useCommentMenu(
       files.length > 0 && {
         label: t.menu("addToDocuments"),
         icon: "folder-outline",
-        onPress: () => documents.start(files),
+        onPress: () => documents.start(chosen.id, files),
       },
       can.delete && {
         label: common.delete,

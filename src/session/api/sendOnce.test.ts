@@ -184,4 +184,17 @@ describe("once the server has told its time", () => {
     expect(await found(now - 2000)).not.toBeNull();
     expect(await found(now + MINUTE_MS)).not.toBeNull();
   });
+
+  test("what was answered with nothing doesn't pass for the same that never arrived", async () => {
+    const createdAt = Math.ceil(Date.now() / 1000) * 1000 + 6 * DAY_MS + 900;
+    const send = async () => {
+      // Answers tell whole seconds.
+      hearServerTime(new Date(createdAt).toUTCString());
+      return null;
+    };
+    await sendOnce("Tak!", { send }, createSendMemory());
+    const seek = async (_text: string, since: number) => (createdAt > since ? { createdAt } : null);
+    const again = sendOnce<string, unknown>("Tak!", { send: lost, seek }, createSendMemory());
+    await expect(again).rejects.toThrow(ApiError);
+  });
 });

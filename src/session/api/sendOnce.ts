@@ -59,16 +59,17 @@ const SERVERS_DIFFER_MS = 10_000;
  */
 let newestMade = 0;
 
-function noteMade(made: unknown): void {
-  const createdAt = isRecord(made) ? Date.parse(String(made.createdAt)) : 0;
+function noteMade(made: unknown, atLatest = 0): void {
+  const createdAt = isRecord(made) ? Date.parse(String(made.createdAt)) : atLatest;
   if (createdAt > newestMade) newestMade = createdAt;
 }
 
 /** What is there by now can't be what the next press makes. */
 function beforeNow(): number {
   const time = serverTime();
-  const before = time === null ? Date.now() - CLOCKS_DIFFER_MS : time - SERVERS_DIFFER_MS;
-  return Math.max(before, newestMade);
+  if (time === null) return Math.max(Date.now() - CLOCKS_DIFFER_MS, newestMade);
+  // Nothing was made later than now, whatever an answer has said whose clock was ahead.
+  return Math.max(time - SERVERS_DIFFER_MS, Math.min(newestMade, time + SERVERS_DIFFER_MS));
 }
 
 /**
@@ -104,7 +105,8 @@ export async function sendOnce<Content, Made>(
   memory.set(sent);
   try {
     const made = await making.send(content, sent.key);
-    noteMade(made);
+    // Many answers say nothing of what was made, but all tell the second in which it was there.
+    noteMade(made, (serverTime() ?? 0) + 1000);
     const isDeleted = isSame && (await making.find?.(made).then(() => false, isGone)) === true;
     memory.set(null);
     return isDeleted ? await sendOnce(content, making, memory) : made;
