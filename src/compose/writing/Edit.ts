@@ -34,10 +34,13 @@ export interface Change<Said extends object> {
   begin: () => readonly Said[];
 }
 
+/** What the form shows, and what the server is told of that. */
+type Form<More extends object, Said extends object> = Filled<More> & { said: Said };
+
 interface EditState<More extends object, Said extends object> {
   field: { content: Text & More; files: UploadList; problem: unknown };
   /** What is being saved. */
-  sending: (Filled<More> & { said: Said }) | null;
+  sending: Form<More, Said> | null;
   /** It is saved or given up: whoever shows it turns to something else. */
   isOver: boolean;
 }
@@ -50,6 +53,7 @@ export class Edit<More extends object, Said extends object> {
   readonly state: Store<EditState<More, Said>>;
   readonly screens = new Screens();
   private known: readonly Said[];
+  private lastForm: Form<More, Said> | null = null;
 
   /** `id` is the record's. */
   constructor(
@@ -102,8 +106,9 @@ export class Edit<More extends object, Said extends object> {
     // The server takes away what it isn't told of.
     if (!progressOf(this.files.state.get()).complete) return this.saveWhole(send);
     if (!this.isChanged) return this.isSending ? null : { isAll: true };
-    const sending = this.form();
-    const { said: wanted } = sending;
+    // Each press is one of its own, also when it says the same.
+    const wanted = { ...this.form().said };
+    const sending = { ...this.form(), said: wanted };
     const isNewest = () => this.state.get().sending === sending;
     this.set({ sending, field: { ...this.state.get().field, problem: null } });
     // What is read for it may still be as it was now, whatever is answered until then.
@@ -171,10 +176,14 @@ export class Edit<More extends object, Said extends object> {
     return this.state.get().field.content === content ? this.save(send) : null;
   }
 
-  private form(): Filled<More> & { said: Said } {
+  /** Worked out once for each letter, however many ask: that takes long for a long text. */
+  private form(): Form<More, Said> {
     const { content, files: list } = this.state.get().field;
     const files = list.state.get().drafts;
-    return { content, files, said: this.say({ content, files }) };
+    const last = this.lastForm;
+    if (last?.content === content && last.files === files) return last;
+    this.lastForm = { content, files, said: this.say({ content, files }) };
+    return this.lastForm;
   }
 
   private keep(): void {

@@ -197,6 +197,8 @@ export function NewConversationScreen(opening: Opening) {
             onSend={() => {
               setError(null);
               void send();
+              // What is typed on is for the same people.
+              writing.prefill({ people: picked, name: content.name });
             }}
           />
         )}

@@ -108,3 +108,19 @@ test("a draft keeps people of whom the server hasn't said everything", () => {
     ].map(isPerson),
   ).toEqual([true, true, false]);
 });
+
+test("nobody stays chosen for the next one when a message goes out from its conversation, or was found there", async () => {
+  const writing = firstMessageTo({});
+  const chosen = () => writing.state.get().field.content.people;
+  writing.change({ text: "Hej", people });
+  await writing.send(async () => {});
+  expect(chosen()).toEqual([]);
+
+  writing.change({ text: "Hej igen", people });
+  await writing.send(async ({ memory }) => {
+    memory.set({ content: "", key: "k", at: Date.now() });
+    throw new Error("lost");
+  });
+  await writing.settle(async () => true);
+  expect(chosen()).toEqual([]);
+});

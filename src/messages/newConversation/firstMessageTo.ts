@@ -20,8 +20,6 @@ export type FirstMessagePiece = Piece<FirstMessageParts>;
 const writings = writingsOf<FirstMessageParts>({
   empty: { people: [], name: null },
   tests: { people: listOf(isPerson), name: orNull(isText) },
-  // What is typed on is for the same people.
-  next: ({ people, name }) => ({ people, name }),
 });
 
 /** Whom a screen for a new conversation was opened for: a user, the members of a group, or those who talk about a post. */
