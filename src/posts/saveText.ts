@@ -5,7 +5,7 @@ import { onNewest } from "@/ui/forms/onNewest";
 import { sameValue } from "@/ui/forms/sameValue";
 import { closedPreview } from "./closedPreview";
 import type { Comment, Post, PostChange, UploadReference } from "./records";
-import { settled } from "./settled";
+import { sendOrReadPost } from "./sendOrReadPost";
 
 /** What the form of a post or comment says, as far as it can be changed. */
 export interface PostText {
@@ -41,7 +41,7 @@ export async function saveText<Saved extends Post | Comment>(
     }),
   };
   const send = async () => (await api.updatePost<Saved>(id, change)).data;
-  return settled<Saved | null, Saved>(api, id, send, (now) => now !== null && says(now, change));
+  return sendOrReadPost<Saved | null, Saved>(api, id, send, (now) => now !== null && says(now, change));
 }
 
 function says(

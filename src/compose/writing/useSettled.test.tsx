@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { useSettled } from "./useSendWriting";
+import { useSettled } from "./useSettled";
 import { Writing } from "./Writing";
 
 jest.mock("@/platform/alert");

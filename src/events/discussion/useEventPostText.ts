@@ -1,4 +1,6 @@
-import { useSendWriting, useSettled, useWriting } from "@/compose/writing/useSendWriting";
+import { useSendWriting } from "@/compose/writing/useSendWriting";
+import { useSettled } from "@/compose/writing/useSettled";
+import { useWriting } from "@/compose/writing/useWriting";
 import type { Written } from "@/compose/writing/Writing";
 import { writingsOf } from "@/compose/writing/writingsOf";
 import { findSent } from "@/posts/findSent";

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View, type TextInput } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Composer } from "@/compose/composer/Composer";
-import { useWriting } from "@/compose/writing/useSendWriting";
+import { useWriting } from "@/compose/writing/useWriting";
 import { useGroup } from "@/groups/queries";
 import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
 import { serverMessage } from "@/session/api/serverMessage";

@@ -1,8 +1,9 @@
 import { writtenText } from "@/compose/composer/writtenText";
-import { useSendWriting, useSettled } from "@/compose/writing/useSendWriting";
+import { useSendWriting } from "@/compose/writing/useSendWriting";
+import { useSettled } from "@/compose/writing/useSettled";
 import { useApi } from "@/session/api/ApiContext";
 import { hasArrived } from "@/session/api/sendOnce";
-import { type FirstMessage, seekFirstMessage, sendFirstMessage } from "@/session/firstMessage";
+import { type FirstMessage, seekFirstMessage, sendFirstMessage } from "@/messages/sendFirstMessage";
 import { useShell } from "@/shell/useShell";
 import { useT } from "@/ui/text/localisation";
 import { dmMessages } from "../dmMessages";

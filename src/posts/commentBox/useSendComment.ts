@@ -1,6 +1,7 @@
 import { commentComposerMessages } from "@/compose/commentComposerMessages";
 import { writtenText } from "@/compose/composer/writtenText";
-import { useSaveEdit, useSendWriting, useSettled } from "@/compose/writing/useSendWriting";
+import { useSaveEdit, useSendWriting } from "@/compose/writing/useSendWriting";
+import { useSettled } from "@/compose/writing/useSettled";
 import type { Piece, Written } from "@/compose/writing/Writing";
 import { closedPreview } from "@/posts/closedPreview";
 import type { Comment } from "@/posts/records";

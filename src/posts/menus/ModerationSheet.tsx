@@ -3,7 +3,7 @@ import type { GroupReference } from "@/groups/records";
 import { postMessages, type ModerationMode } from "@/posts/postMessages";
 import { useGroupRules } from "@/posts/queries";
 import type { CommentPermissions, Post, PostPermissions } from "@/posts/records";
-import { isDeleted, settled, Unsettled } from "@/posts/settled";
+import { isDeleted, sendOrReadPost, OutcomeUnknown } from "@/posts/sendOrReadPost";
 import { useApi } from "@/session/api/ApiContext";
 import { ApiError } from "@/session/api/ApiError";
 import { keptSend } from "@/session/api/keptSend";
@@ -75,8 +75,10 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
   const mayCite = rules.isLoading || !!rules.data?.length;
 
   const send = async () => {
-    if (mode === "delete") await settled(api, post.id, () => api.deletePost(post.id, ruleId), isDeleted);
-    else if (mode === "hide") await settled(api, post.id, () => api.hidePost(post.id, ruleId), isHidden);
+    if (mode === "delete")
+      await sendOrReadPost(api, post.id, () => api.deletePost(post.id, ruleId), isDeleted);
+    else if (mode === "hide")
+      await sendOrReadPost(api, post.id, () => api.hidePost(post.id, ruleId), isHidden);
     else {
       const flag = { reason: reason.text.trim() || null, ruleId };
       const making = { send: (_: object, key: string) => api.flagPost(post.id, flag.reason, ruleId, key) };
@@ -92,7 +94,8 @@ function ModerationForm({ mode, post, onClose, onDone }: ModerationFormProps) {
 
   // A report can't be read again: without an answer, nobody can tell.
   const isOpen = (failure: unknown) =>
-    failure instanceof Unsettled || (mode === "flag" && failure instanceof ApiError && failure.status === 0);
+    failure instanceof OutcomeUnknown ||
+    (mode === "flag" && failure instanceof ApiError && failure.status === 0);
   const failed = (failure: unknown) => (isOpen(failure) ? checkConnection : texts.error);
   return (
     <SheetForm

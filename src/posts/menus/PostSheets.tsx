@@ -6,7 +6,7 @@ import { copyWithSign } from "@/posts/copyWithSign";
 import { openComposer } from "@/posts/openComposer";
 import { postMessages, type ModerationMode, type PostAction } from "@/posts/postMessages";
 import type { Post } from "@/posts/records";
-import { Unsettled } from "@/posts/settled";
+import { OutcomeUnknown } from "@/posts/sendOrReadPost";
 import { useApi } from "@/session/api/ApiContext";
 import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { useSelfId } from "@/session/useSelfId";
@@ -61,7 +61,7 @@ export function PostSheets({ post, open, onClose, reported, ...props }: PostShee
       await changePost(api, post, to);
     } catch (error) {
       if (!(error instanceof NoLongerWanted)) {
-        toast(error instanceof Unsettled ? checkConnection : t[FAILED[to]]);
+        toast(error instanceof OutcomeUnknown ? checkConnection : t[FAILED[to]]);
       }
       return;
     }

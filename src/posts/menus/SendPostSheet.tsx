@@ -13,7 +13,7 @@ import { useApi } from "@/session/api/ApiContext";
 import { keptSend } from "@/session/api/keptSend";
 import { conversationsKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
-import { sendFirstMessage } from "@/session/firstMessage";
+import { sendFirstMessage } from "@/messages/sendFirstMessage";
 import type { Person } from "@/session/records";
 import { useSelfId } from "@/session/useSelfId";
 import { Button } from "@/ui/controls/Button";

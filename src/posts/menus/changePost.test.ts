@@ -1,6 +1,6 @@
 import { createDemo } from "@/demo/createDemo";
 import type { Post } from "@/posts/records";
-import { Unsettled } from "@/posts/settled";
+import { OutcomeUnknown } from "@/posts/sendOrReadPost";
 import { ApiError } from "@/session/api/ApiError";
 import { createApi } from "@/session/api/createApi";
 import { createRequests } from "@/session/api/requests";
@@ -54,7 +54,7 @@ test.each<{ change: PostChange; arrives: boolean; backAfter: number; end: string
     queryClient.setQueryData(postKey(ID), post);
     const outcome = changePost(dropping(connection), post, change).then(
       () => "done",
-      (failure) => (failure instanceof Unsettled ? "unknown" : failure instanceof ApiError && "failed"),
+      (failure) => (failure instanceof OutcomeUnknown ? "unknown" : failure instanceof ApiError && "failed"),
     );
     await jest.advanceTimersByTimeAsync(10_000);
     expect(await outcome).toBe(end);

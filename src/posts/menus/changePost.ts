@@ -1,6 +1,6 @@
 import { patchPostEverywhere } from "@/posts/cachedPosts";
 import type { Post } from "@/posts/records";
-import { settled } from "@/posts/settled";
+import { sendOrReadPost } from "@/posts/sendOrReadPost";
 import type { Api } from "@/session/api/createApi";
 import { groupKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
@@ -26,11 +26,11 @@ const CHANGES = {
 
 export type PostChange = keyof typeof CHANGES;
 
-/** Does it on the server, and shows it everywhere. Fails as `settled` does, when nothing has changed. */
+/** Does it on the server, and shows it everywhere. Fails as `sendOrReadPost` does, when nothing has changed. */
 export async function changePost(api: PostApi, post: Post, change: PostChange): Promise<void> {
   const { field, to, send } = CHANGES[change];
   const holds = (now: Post | null) => now?.[field] === to;
-  const changed = await settled(api, post.id, async () => (await send(api, post.id)).data, holds);
+  const changed = await sendOrReadPost(api, post.id, async () => (await send(api, post.id)).data, holds);
   if (changed) patchPostEverywhere<Post>(post.id, { [field]: changed[field], can: changed.can });
   // Its group lists pinned posts first.
   if (field === "isPinned") {

@@ -4,7 +4,7 @@ import { foldersQuery } from "@/groups/documents/queries";
 import type { Attachment } from "@/media/records";
 import { postMessages } from "@/posts/postMessages";
 import type { Comment, Post } from "@/posts/records";
-import { settled, Unsettled } from "@/posts/settled";
+import { sendOrReadPost, OutcomeUnknown } from "@/posts/sendOrReadPost";
 import { useApi } from "@/session/api/ApiContext";
 import { ApiError } from "@/session/api/ApiError";
 import { patchEverywhere } from "@/session/cache/everywhere";
@@ -73,10 +73,10 @@ export function useAddToDocuments(groupSlug: string): AddToDocuments {
       );
     let told: unknown;
     try {
-      told = await settled(api, textId, send, isFiled);
+      told = await sendOrReadPost(api, textId, send, isFiled);
     } catch (error) {
       undo();
-      return toast(error instanceof Unsettled ? checkConnection : t.addToDocumentsFailed);
+      return toast(error instanceof OutcomeUnknown ? checkConnection : t.addToDocumentsFailed);
     }
     toast(told === t.alreadyInDocuments ? t.alreadyInDocuments : t.addedToDocuments);
     for (const part of ["documents", "documentFolders"])

@@ -6,7 +6,7 @@ import type { Comment, CommentPermissions, NewComment } from "@/posts/records";
 import { myGroupsKey } from "@/groups/keys";
 import { findSent } from "@/posts/findSent";
 import { type PostText, saveText } from "@/posts/saveText";
-import { isDeleted, settled } from "@/posts/settled";
+import { isDeleted, sendOrReadPost } from "@/posts/sendOrReadPost";
 import { ApiError } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
 import { findListed } from "@/session/api/findListed";
@@ -131,7 +131,12 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
 
     remove: (comment: Comment): Promise<void> =>
       whileLeaving(comment.id, async () => {
-        await settled<unknown, Comment>(api, comment.id, () => api.deletePost(comment.id, null), isDeleted);
+        await sendOrReadPost<unknown, Comment>(
+          api,
+          comment.id,
+          () => api.deletePost(comment.id, null),
+          isDeleted,
+        );
         await dropReads();
         dropLocalComment(postId, comment.id);
         showDeletedComment(postId, comment);

@@ -7,7 +7,7 @@ import { ModerationSheet, type Moderated } from "@/posts/menus/ModerationSheet";
 import { useAddToDocuments } from "@/posts/menus/useAddToDocuments";
 import { postMessages } from "@/posts/postMessages";
 import type { Comment } from "@/posts/records";
-import { Unsettled } from "@/posts/settled";
+import { OutcomeUnknown } from "@/posts/sendOrReadPost";
 import { ActionSheet, type SheetAction } from "@/ui/sheets/ActionSheet";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
@@ -48,7 +48,7 @@ export function useCommentMenu(
           void remove(chosen).then(
             () => onRemoved?.(chosen),
             (error: unknown) =>
-              showAlert(error instanceof Unsettled ? common.checkConnection : t.deleteCommentFailed),
+              showAlert(error instanceof OutcomeUnknown ? common.checkConnection : t.deleteCommentFailed),
           ),
       },
     ]);

@@ -9,7 +9,7 @@ import { ComposerLinkPreview } from "@/compose/text/ComposerLinkPreview";
 import { keptMentions } from "@/compose/text/mentions";
 import { useRichField } from "@/compose/text/useRichField";
 import { Edit } from "@/compose/writing/Edit";
-import { useWriting } from "@/compose/writing/useSendWriting";
+import { useWriting } from "@/compose/writing/useWriting";
 import { useEmojiSheet } from "@/emoji/picker/useEmojiSheet";
 import { groupAddress } from "@/groups/groupAddress";
 import type { GroupReference } from "@/groups/records";

@@ -1,4 +1,5 @@
-import { useSaveEdit, useSendWriting, useSettled } from "@/compose/writing/useSendWriting";
+import { useSaveEdit, useSendWriting } from "@/compose/writing/useSendWriting";
+import { useSettled } from "@/compose/writing/useSettled";
 import { Edit } from "@/compose/writing/Edit";
 import type { Written } from "@/compose/writing/Writing";
 import { useApi } from "@/session/api/ApiContext";

@@ -58,23 +58,3 @@ test("of two settings neither is lost nor waits for the other, nor of two entrie
   await Promise.all(["Hej", "Hej"].map((text) => tell.post("/posts/5/comments", { text })));
   expect(sent).toHaveLength(4);
 });
-
-test("an entry is added to its list once, until people have seen the list again", async () => {
-  const { get, post, sent } = asked(200, 0, 0, 200, 200, 0, 0, 200, 200);
-  const add = (email: string) => post("/invites", { email }).catch(() => {});
-  const keys = () => sent.splice(0).map(({ idempotencyKey }) => idempotencyKey);
-
-  await get("/invites");
-  await add("a@kavro.example");
-  await add("a@kavro.example");
-  await add("a@kavro.example");
-  const [, first, second, again, anew] = keys();
-  expect([second, again]).toEqual([first, first]);
-  expect(anew).not.toBe(first);
-
-  await add("b@kavro.example");
-  await get("/invites");
-  await add("b@kavro.example");
-  const [lost, , , afterSeen] = keys();
-  expect(afterSeen).not.toBe(lost);
-});

@@ -1,7 +1,7 @@
-import type { Message } from "@/messages/records";
-import type { Api } from "./api/createApi";
-import { type Making, type SendMemory, sendOnce } from "./api/sendOnce";
-import { WriteChain } from "./cache/WriteChain";
+import type { Message } from "./records";
+import type { Api } from "@/session/api/createApi";
+import { type Making, type SendMemory, sendOnce } from "@/session/api/sendOnce";
+import { WriteChain } from "@/session/cache/WriteChain";
 
 type MessageApi = Pick<
   Api,

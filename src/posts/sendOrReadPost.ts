@@ -10,9 +10,9 @@ import type { Comment, Post } from "./records";
 type Written = Post | Comment;
 
 /** Nobody can tell whether a change has been made: neither has its answer come, nor can the text be read again. */
-export class Unsettled extends ApiError {
+export class OutcomeUnknown extends ApiError {
   constructor() {
-    super(0, "unsettled");
+    super(0, "outcomeUnknown");
   }
 }
 
@@ -20,7 +20,7 @@ export class Unsettled extends ApiError {
  * Sends a change of a post or a comment. Its answer may get lost, or somebody else be faster: it has failed only when the
  * text, read again, isn't as `holds` wants it. That gets null for one that is gone.
  */
-export async function settled<Answer, Text extends Written = Post>(
+export async function sendOrReadPost<Answer, Text extends Written = Post>(
   api: Pick<Api, "post">,
   id: number,
   send: () => Promise<Answer>,
@@ -28,30 +28,30 @@ export async function settled<Answer, Text extends Written = Post>(
 ): Promise<Answer | Text | null> {
   const user = currentOwner();
   // What an earlier change still waits for would show the text as it was before this one.
-  void queryClient.cancelQueries({ queryKey: settledKey(id) });
+  void queryClient.cancelQueries({ queryKey: readAgainKey(id) });
   try {
     return await send();
   } catch (failure) {
     if (failure instanceof NoLongerWanted || currentOwner() !== user) throw failure;
     const text = await readAgain<Text>(api, id).catch(() => {
-      throw mayHaveArrived(failure) ? new Unsettled() : failure;
+      throw mayHaveArrived(failure) ? new OutcomeUnknown() : failure;
     });
     if (!holds(text)) throw failure;
     return text;
   }
 }
 
-/** For `settled`: one with answers leaves its place behind. */
+/** For `sendOrReadPost`: one with answers leaves its place behind. */
 export function isDeleted(text: Written | null): boolean {
   return text === null || ("state" in text && text.state === "removed");
 }
 
-const settledKey = (id: number) => ["post", "settled", id];
+const readAgainKey = (id: number) => ["post", "readAgain", id];
 
 /** Has more patience than a screen: whoever drives through a tunnel is out of it some seconds later. */
 function readAgain<Text extends Written>(api: Pick<Api, "post">, id: number): Promise<Text | null> {
   return queryClient.fetchQuery({
-    queryKey: settledKey(id),
+    queryKey: readAgainKey(id),
     queryFn: async () => {
       try {
         return whole((await api.post<Text>(id)).data);

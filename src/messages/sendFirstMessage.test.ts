@@ -1,6 +1,6 @@
-import { ApiError } from "./api/ApiError";
-import { ArrivedBefore, createSendMemory } from "./api/sendOnce";
-import { sendFirstMessage } from "./firstMessage";
+import { ApiError } from "@/session/api/ApiError";
+import { ArrivedBefore, createSendMemory } from "@/session/api/sendOnce";
+import { sendFirstMessage } from "./sendFirstMessage";
 
 const api = {
   messaging: jest.fn(),
