@@ -59,6 +59,7 @@ const config: ExpoConfig = {
     "./src/ui/embedFonts",
     "./src/start/linksOnce",
     "./src/start/leftToRight",
+    "./src/shell/webPages/heldInCheck",
     // Otherwise Android lays a veil of its own behind the buttons.
     ["expo-navigation-bar", { enforceContrast: false }],
     "expo-secure-store",

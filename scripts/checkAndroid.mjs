@@ -57,29 +57,6 @@ function manifestFaults(manifest) {
   ];
 }
 
-/**
- * What `patches/` changes in the web view: a page gets neither the camera nor the microphone, which the app itself may use,
- * and waits longer for the app's word on where it may go. That the app lacks the permission MODIFY_AUDIO_SETTINGS keeps the
- * microphone from pages as well.
- */
-function webViewFaults() {
-  const sources = join(root, "node_modules/react-native-webview/android/src");
-  const code = readdirSync(sources, { recursive: true })
-    .filter((name) => /\.(?:java|kt)$/.test(name))
-    .map((name) => readFileSync(join(sources, name), "utf8"))
-    .join("\n")
-    .replaceAll(/^\s*\/\/.*\n/gm, "");
-  const answers = [...code.matchAll(/onPermissionRequest\([^)]*\)\s*\{([^}]*)\}/g)].map(([, answer]) =>
-    answer.trim(),
-  );
-  return [
-    ...(answers.join() === "request.deny();" ? [] : [`It lets pages film and record: ${answers.join("\n")}`]),
-    ...(code.includes("URL_LOADING_TIMEOUT = 1500;")
-      ? []
-      : ["It lets pages go anywhere while the app is busy."]),
-  ];
-}
-
 const folder = mkdtempSync(join(tmpdir(), "kavro-android-"));
 try {
   const bundle = join(folder, "bundle");
@@ -106,7 +83,7 @@ try {
   });
 
   const manifest = readFileSync(join(project, "android/app/src/main/AndroidManifest.xml"), "utf8");
-  const faults = [...manifestFaults(manifest), ...webViewFaults()];
+  const faults = manifestFaults(manifest);
   if (faults.length > 0) {
     console.error(`The Android project is not as it should be:\n${faults.join("\n")}\n\n${manifest}`);
     process.exitCode = 1;
