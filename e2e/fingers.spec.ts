@@ -11,7 +11,8 @@ test.beforeEach(({ page }) => page.clock.install());
 
 /** Stops the clock, once people have seen what is there now. */
 async function see(page: Page): Promise<void> {
-  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  // On a busy machine the moment has passed by the time that the clock hears of it.
+  await expect(async () => page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000))).toPass();
   await page.clock.runFor(1000);
 }
 

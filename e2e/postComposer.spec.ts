@@ -266,7 +266,6 @@ test("an anonymous post that couldn't be published stays so, with the word that 
 
 test("what the field tells late of a post that has arrived doesn't begin the next one", async ({
   page,
-  server,
   signIn,
 }) => {
   await signIn("/grupper/faelleshaven");
@@ -274,13 +273,16 @@ test("what the field tells late of a post that has arrived doesn't begin the nex
   await body(page).click();
   await page.keyboard.type("Porten er låst.");
   await expect(button(page, "Slå op")).toBeEnabled();
-  server.faults.add({ method: "POST", path: /\/posts$/, delayMs: 400 });
+  let leave = () => {};
+  const isTyping = new Promise<void>((resolve) => (leave = resolve));
+  await page.route("**/posts", (route) => isTyping.then(() => route.fallback()));
   await button(page, "Slå op").click();
   await body(page).focus();
   // Until the field is gone.
   await page.evaluate(function type() {
     if (document.execCommand("insertText", false, "!")) setTimeout(type, 3);
   });
+  leave();
   await expect(body(page)).toBeHidden();
   await button(page, "Lav et nyt opslag i gruppen").click();
   await expect(body(page)).toBeFocused();
