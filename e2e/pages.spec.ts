@@ -38,6 +38,24 @@ test("links in a page lead to pages and screens, and back through all of them", 
   await expect(page.getByRole("tab", { name: "Grupper" })).toHaveAttribute("aria-selected", "true");
 });
 
+test("an accepted invitation leads its member on at every visit: the group opens once, and back leads out", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn("/grupper");
+  await openLink(page, "https://kavro.example/invitationer/abc");
+  const invitation = webPage(page, "Du er inviteret");
+  await expect(invitation.getByRole("heading")).toBeVisible();
+  const headers = { location: "/grupper/faelleshaven" };
+  await page.route(`${server.url}/invitationer/abc`, (route) => route.fulfill({ status: 302, headers }));
+  await invitation.locator("body").evaluate(() => location.reload());
+  await expect(page.getByRole("heading", { name: "Fælleshaven" })).toBeVisible();
+  await expect(page.locator("iframe")).toHaveCount(0);
+  await stepBack(page);
+  await expect(page).toHaveURL(/\/grupper$/);
+});
+
 test("a page that can't be reached says so, and comes by itself when it can", async ({
   page,
   server,

@@ -305,9 +305,11 @@ test("the text goes on behind a link, and shows of what is pasted only what will
   await expect(address).toBeHidden();
   await button(page, "Link").click();
   await address.fill("kavro.dk");
+  await body(page).press("Home");
+  await page.keyboard.type("Hov! ");
   await button(page, "Indsæt link").click();
   await page.keyboard.type(" nu ");
-  await expect(body(page)).toHaveText("Se her nu ");
+  await expect(body(page)).toHaveText("Hov! Se her nu ");
   await expect(body(page).getByRole("link")).toHaveText("her");
 
   const paste = (type: string, content: string) =>
@@ -323,9 +325,9 @@ test("the text goes on behind a link, and shows of what is pasted only what will
   await paste("text/html", "<p>og <s>ikke</s> der</p><blockquote><p>citat</p></blockquote>");
   await expect(body(page).locator("s, blockquote")).toHaveCount(0);
   await page.keyboard.type("!");
-  await expect(body(page)).toHaveText("Se her nu og ikke dercitat!");
+  await expect(body(page)).toHaveText("Hov! Se her nu og ikke dercitat!");
   await paste("text/plain", "\n\nslut");
-  await expect(body(page).locator("p")).toHaveText(["Se her nu og ikke der", "citat!", "", "slut"]);
+  await expect(body(page).locator("p")).toHaveText(["Hov! Se her nu og ikke der", "citat!", "", "slut"]);
 });
 
 test("the people whom a mention may mean leave the tools free, and go by a press elsewhere", async ({

@@ -28,6 +28,8 @@ export interface ShellView {
   /** The path that the page was opened with. */
   start: string;
   view: WebViewHandle | null;
+  /** Whether the user has the page before them, and so can have pressed something in it. */
+  inSight: boolean;
   /** Takes the screen off its stack. */
   pop?: () => void;
 }

@@ -10,6 +10,7 @@ import { useLatest } from "@/ui/useLatest";
 import { FormatRow } from "./FormatRow";
 import type { ToolId } from "./formatTools";
 import { curlyQuotes, FormattedText } from "./formatted/FormattedText";
+import { movedStretch, type StretchWithin } from "./formatted/movedStretch";
 import { LinkForm } from "./LinkForm";
 import { MentionList } from "./MentionList";
 import type { RichField, RichFieldOptions } from "./richField";
@@ -41,7 +42,7 @@ export function useFormattedField({
   const [field, setField] = useState<FormattedField | null>(null);
   const [formats, setFormats] = useState(NO_FORMATS);
   const [query, setQuery] = useState<string | null>(null);
-  const [toLink, setToLink] = useState<TextStretch | null>(null);
+  const [toLink, setToLink] = useState<StretchWithin | null>(null);
   const selection = useRef<TextStretch>({
     start: content.firstText.length,
     end: content.firstText.length,
@@ -100,9 +101,10 @@ export function useFormattedField({
     } else if (formats.active.has("link") && linkAtCaret.current) {
       editor.removeLink(linkAtCaret.current.start, linkAtCaret.current.end);
     } else {
-      const { end, text } = selection.current;
+      const { start, end, text } = selection.current;
+      const within = content.text;
       // A link holds one line: over several, it would take their place.
-      setToLink(text.includes("\n") ? { start: end, end, text: "" } : selection.current);
+      setToLink(text.includes("\n") ? { start: end, end, text: "", within } : { start, end, text, within });
     }
   };
 
@@ -137,7 +139,10 @@ export function useFormattedField({
           isTouched.current = true;
         }}
         onHtml={takeHtml}
-        onText={(text) => content.textChanged(text)}
+        onText={(text) => {
+          content.textChanged(text);
+          setToLink((stretch) => stretch && movedStretch(stretch, text));
+        }}
         onFormats={setFormats}
         onSelect={(selected) => {
           selection.current = selected;
@@ -171,6 +176,8 @@ export function useFormattedField({
           <LinkForm
             text={toLink.text}
             onInsert={(text, address) => {
+              // A phone sets none while the caret stands in something else that can't be a link, such as a mention.
+              field?.select(toLink.start, toLink.end);
               field?.setLink(toLink.start, toLink.end, text, address);
               setToLink(null);
               field?.focus();

@@ -13,7 +13,7 @@ const tops = new Map<HTMLElement, number | null>();
 const scrolled = new WeakMap<Element, number>();
 let sizes: ResizeObserver | undefined;
 
-function follow(element: unknown): void | (() => void) {
+function follow(element: unknown): void {
   if (!(element instanceof HTMLElement)) return;
   if (!sizes) {
     sizes = new ResizeObserver(noteTops);
@@ -21,8 +21,6 @@ function follow(element: unknown): void | (() => void) {
   }
   sizes.observe(element);
   tops.set(element, null);
-  // It stays observed: when it goes, others move.
-  return () => tops.delete(element);
 }
 
 function noteScroll({ target }: Event): void {
@@ -32,6 +30,8 @@ function noteScroll({ target }: Event): void {
 /** Something moves when what is above it comes, goes or changes its size. */
 function noteTops(): void {
   for (const [element, before] of tops) {
+    // The toolkit doesn't say when one has gone, and each would keep its whole screen.
+    if (!element.isConnected) tops.delete(element);
     // On a screen that isn't shown, nobody sees what moves, and asking would have it laid out. It is noted later.
     if (!element.checkVisibility()) continue;
     const top = element.offsetTop;

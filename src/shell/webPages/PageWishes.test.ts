@@ -16,10 +16,14 @@ function shell({ token = "secret" as string | null, now = (): number => 0 } = {}
     },
     now,
   );
-  const view = (start: string, { id = "view", canGoBack = false, pop = true } = {}): ShellView => ({
+  const view = (
+    start: string,
+    { id = "view", canGoBack = false, inSight = true, pop = true } = {},
+  ): ShellView => ({
     id,
     tab: "grupper",
     start,
+    inSight,
     view: {
       go: (path) => done.push(`go ${path}`),
       replace: (path) => done.push(`replace ${path}`),
@@ -76,6 +80,34 @@ test.each<[PageMove, boolean, string]>([
     expect(done).toEqual([putBack, "open /opslag/3 in grupper"]);
   },
 );
+
+test("a page that leads on by itself is closed, and nothing opens twice unless the user can have pressed again", () => {
+  let now = 0;
+  const { done, view, route } = shell({ now: () => now });
+  const comesBack = () => route(view("/om"), "/om", "load");
+  const leadsOn = (options = {}, move: PageMove = "load") => {
+    done.length = 0;
+    route(view("/om", options), "/opslag/3", move);
+    return done;
+  };
+  const opens = "open /opslag/3 in grupper";
+  comesBack();
+  expect(leadsOn()).toEqual(["replace /om", opens]);
+  expect(leadsOn({ inSight: false }, "replace")).toEqual([]);
+  expect(leadsOn({ inSight: false })).toEqual(["pop"]);
+  expect(leadsOn({ inSight: false, pop: false })).toEqual([]);
+  expect(leadsOn()).toEqual(["pop", opens]);
+
+  comesBack();
+  now += 500;
+  expect(leadsOn()).toEqual(["replace /om", opens]);
+  comesBack();
+  now += 500;
+  expect(leadsOn({ inSight: false })).toEqual(["pop"]);
+  comesBack();
+  now += 60_000;
+  expect(leadsOn({ inSight: false })).toEqual(["replace /om", opens]);
+});
 
 test("a page that the root of a tab leads to gets a screen of its own", () => {
   const { done, view, route } = shell();

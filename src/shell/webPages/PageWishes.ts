@@ -22,7 +22,7 @@ interface Services {
 
 const isSignIn = (path: string) => /^\/login/i.test(readPath(path) ?? "");
 
-/** A page that lacks the session may show something before it asks for the sign-in. */
+/** A page may show something before it goes where it was sent back from. */
 const WELL_AFTER_MS = 10_000;
 
 /** Does what the server's pages in the app's web views ask for, and remembers where each of them is. */
@@ -30,8 +30,8 @@ export class PageWishes {
   /** The last path of each page that belonged on its own screen, by the screen's id. */
   #paths: ReadonlyMap<string, string> = new Map();
   readonly #listeners = new Set<() => void>();
-  /** The screens whose page has been given the session, and when that has brought them to another page. */
-  readonly #repaired = new Map<string, number | null>();
+  /** Where the page of each screen was last sent back from, and since when it has been elsewhere. */
+  readonly #sentBack = new Map<string, { from: string; awaySince: number | null }>();
   #signingOut = false;
 
   constructor(
@@ -80,21 +80,30 @@ export class PageWishes {
   }
 
   #moved(screen: ShellView, path: string, move: PageMove): void {
-    const { id, view, start, tab, pop } = screen;
+    const { id, view, start, tab, inSight, pop } = screen;
     const token = this.services.token();
     const lostLogin = isSignIn(path) && !isSignIn(start);
     if (lostLogin && token !== null && !this.#signingOut) {
       this.#repairLogin(screen, token);
       return;
     }
-    if (this.#repaired.get(id) === null) this.#repaired.set(id, this.now());
     if (!this.#leavesScreen(screen, path)) {
+      const sent = this.#sentBack.get(id);
+      if (sent) sent.awaySince ??= this.now();
       this.#remember(id, path);
+      return;
+    }
+    const away = this.#sendBack(id, resolvedPath(path));
+    // Such as an accepted invitation, whose server leads every visit on into the group.
+    const onlyLeadsOn = away === 0 && move === "load";
+    if (away < WELL_AFTER_MS && !inSight) {
+      // Otherwise it is still on its way back, and has only tidied its address.
+      if (onlyLeadsOn || away > 0) pop?.();
       return;
     }
     // First the page goes back to where it was, so that it is there when the user returns.
     const last = this.#paths.get(id);
-    if (last === undefined && pop) pop();
+    if ((last === undefined || onlyLeadsOn) && pop) pop();
     else if (move === "push") view?.historyBack();
     else if (move === "replace" || !view?.goBack()) view?.replace(last ?? start);
     this.services.open({ path, tab });
@@ -105,15 +114,20 @@ export class PageWishes {
    * has been well for a while in between.
    */
   #repairLogin({ id, view, start }: ShellView, token: string): void {
-    const wellSince = this.#repaired.get(id);
-    const failed = wellSince === null || (wellSince !== undefined && this.now() - wellSince < WELL_AFTER_MS);
-    if (failed) {
+    if (this.#sendBack(id, "/login") < WELL_AFTER_MS) {
       this.#signingOut = true;
       this.services.signOut("loginBroken");
       return;
     }
-    this.#repaired.set(id, null);
     view?.inject(sessionCookieScript(token, start));
+  }
+
+  /** Notes that a page is sent back from a path, and tells how long it has been away from there since the last time. */
+  #sendBack(id: string, from: string): number {
+    const last = this.#sentBack.get(id);
+    this.#sentBack.set(id, { from, awaySince: null });
+    if (last?.from !== from) return Infinity;
+    return last.awaySince === null ? 0 : this.now() - last.awaySince;
   }
 
   /** Whether a path belongs on another screen than the one whose page went there. */

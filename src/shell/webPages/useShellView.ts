@@ -14,6 +14,7 @@ export function useShellView(start: string, view: RefObject<WebViewHandle | null
     const stack = navigation.getState();
     const isRoot = stack?.routes[0]?.key === key;
     const pop = () => navigation.dispatch({ ...StackActions.pop(), source: key, target: stack?.key });
-    return { id: key, tab, start, view: view.current, pop: isRoot ? undefined : pop };
+    const inSight = navigation.isFocused();
+    return { id: key, tab, start, view: view.current, inSight, pop: isRoot ? undefined : pop };
   };
 }

@@ -20,7 +20,7 @@ export class FormattedText {
   readonly firstText: string;
   private html: string;
   /** The text that the field shows. It may be told before the HTML or after it. */
-  private text: string;
+  text: string;
   /** The markdown that the host gave, and the same as the field writes it. */
   private given: { markdown: string; written: string };
   /** The markdown that the host was told last. */
