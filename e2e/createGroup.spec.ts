@@ -103,6 +103,43 @@ test("a group that has arrived while the app was closed doesn't stand there as a
   expect(asked(server)).toHaveLength(1);
 });
 
+test("a group that is being made takes no touch and no key, and is gone from the other tab afterwards", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn("/(tabs)/(feed)/grupper/opret");
+  await choice(page, /^Hurtig oprettelse/).click();
+  await nameField(page).fill("Gadefesten");
+  await page.getByRole("tab", { name: "Grupper" }).click();
+  await openLink(page, `https://kavro.example${SCREEN}`);
+  await expect(nameField(page)).toHaveValue("Gadefesten");
+  await choice(page, /^Offentlig/).click();
+  const approval = page.locator("[role=switch][aria-label='Kræver godkendelse']").last();
+
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route("**/api/v1/groups", async (route) => {
+    if (route.request().method() === "POST") await isAnswered;
+    await route.fallback();
+  });
+  await button(page, "Opret gruppe").press("Enter");
+  await expect(shown(page, "Opretter...").last()).toBeVisible();
+  await approval.click({ force: true });
+  for (let controls = 0; controls < 20; controls++) {
+    await page.keyboard.press("Shift+Tab");
+    const isInForm = await page.evaluate(() => document.activeElement?.closest("[role=switch]") !== null);
+    expect(isInForm).toBe(false);
+  }
+  await expect(approval).not.toBeChecked();
+  answer();
+  await expect(page).toHaveURL(/\/grupper\/gadefesten-\d+$/);
+
+  await page.getByRole("tab", { name: "Feed" }).click();
+  await expect(shown(page, "Hvordan vil du starte?")).toBeVisible();
+  expect(asked(server)).toHaveLength(1);
+});
+
 test("the whole guided way by keyboard alone", async ({ page, server, signIn }) => {
   await signIn(SCREEN);
   const press = async (element: Locator, key = "Enter") => {

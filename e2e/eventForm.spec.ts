@@ -187,6 +187,36 @@ test("an unfinished event is there again after a restart, until it is given up",
   await expect(field(page, "Titel *")).toHaveValue("");
 });
 
+test("an event that is begun in one tab and finished in another doesn't stand in the first any more", async ({
+  page,
+  signIn,
+}) => {
+  const sent = await sentEvents(page, (route) => route.continue());
+  const list = field(page, "Inviterede e-mailadresser");
+  await signIn("/(tabs)/(grupper)/begivenheder/opret?gruppe=71");
+  await field(page, "Titel *").fill("Havnefest");
+  await button(page, "Avanceret").click();
+  await page.getByRole("switch", { name: "Kun efter invitation" }).click();
+  await list.fill("bo@x.example");
+
+  await page.getByRole("tab", { name: "Begivenheder", exact: true }).click();
+  await openLink(page, `${SITE}/opret?gruppe=71`);
+  await expect(field(page, "Titel *")).toHaveValue("Havnefest");
+  await expect(list).toHaveValue("bo@x.example");
+  await button(page, "Start *, Vælg").click();
+  await button(page, "Næste måned").click();
+  await page.getByRole("button", { name: /^\S+ d\. 15\. / }).click();
+  await button(page, "Klokken 12").click();
+  await button(page, "Færdig").click();
+  await button(page, "Opret").click();
+  await expect(page.getByRole("heading", { name: "Havnefest" }).last()).toBeVisible();
+
+  await page.getByRole("tab", { name: "Grupper" }).click();
+  await expect(page.getByRole("heading", { name: "Havnefest" })).toBeHidden();
+  await expect(field(page, "Titel *")).toBeHidden();
+  expect(sent).toHaveLength(1);
+});
+
 test("two people edit an event, and neither undoes what the other did", async ({
   page,
   signIn,
@@ -347,9 +377,10 @@ test("an event that arrived without an answer lacks its list, and its organiser 
   await fill("Høstfest");
   await field(page, "Titel *").last().fill("Stor høstfest");
   await button(page, "Opret").click();
-  await told(page, "Det første er nået frem").getByRole("button", { name: "Se det første" }).click();
-  await listLeft.getByRole("button").click();
-  await button(page, "Rediger begivenhed").click();
+  await told(page, "Det første er nået frem").getByRole("button", { name: "Annuller" }).click();
+  await expect(listLeft).toContainText("Høstfest");
+  await listLeft.getByRole("button", { name: "Rediger begivenhed" }).click();
+  await expect(field(page, "Titel *").last()).toHaveValue("Høstfest");
   await expect(list.last()).toHaveValue("bo@x.example");
 });
 

@@ -1,5 +1,5 @@
 import { useContext, useRef, useState } from "react";
-import type { TextInput } from "react-native";
+import { Keyboard, StyleSheet, type TextInput } from "react-native";
 import { Stack, useNavigation, useRouter } from "expo-router";
 import { groupAddress } from "@/groups/groupAddress";
 import type { Group } from "@/groups/records";
@@ -11,6 +11,7 @@ import { serverMessage } from "@/session/api/serverMessage";
 import { stackHref } from "@/shell/paths";
 import { StackTabContext } from "@/shell/StackTabContext";
 import { useShell } from "@/shell/useShell";
+import { FormBody } from "@/ui/forms/FormBody";
 import { useTellArrived } from "@/ui/forms/useTellElsewhere";
 import { useSettledDraft } from "@/ui/forms/useSettledDraft";
 import { useSaveHeader } from "@/ui/headers/useSaveHeader";
@@ -21,14 +22,14 @@ import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
 import { useLatest } from "@/ui/useLatest";
 import { LoadingScreen } from "@/ui/waiting/LoadingScreen";
-import { isBegun, isNameless, withoutChanges } from "./answers";
+import { isBegun, isNameless } from "./answers";
 import { stepOf } from "./model/wizardSteps";
 import { CreateGroupForm } from "./quick/CreateGroupForm";
 import { StartCards } from "./start/StartCards";
 import { createGroupMessages } from "./texts/createGroupMessages";
 import { useGroupCover } from "./useGroupCover";
 import { makingGroup } from "./makingGroup";
-import { endGroupForm, GROUP_DRAFT, useGroupForm } from "./useGroupForm";
+import { GROUP_DRAFT, useGroupForm } from "./useGroupForm";
 import { useSendGroup } from "./useSendGroup";
 import { CreateGroupWizard } from "./wizard/CreateGroupWizard";
 import { InviteStep } from "./wizard/InviteStep";
@@ -39,7 +40,7 @@ export function CreateGroupScreen() {
   const [startsOver, setStartsOver] = useState(0);
   const startOver = useLatest(() => setStartsOver(startsOver + 1));
   const { openPath } = useShell();
-  const settled = useSettledDraft(GROUP_DRAFT, makingGroup(useApi(), openPath), endGroupForm);
+  const settled = useSettledDraft(GROUP_DRAFT, makingGroup(useApi(), openPath));
   if (!settled) return <LoadingScreen />;
   return <CreateGroupFlow key={startsOver} onStartOver={startOver} />;
 }
@@ -58,7 +59,6 @@ function CreateGroupFlow({ onStartOver }: { onStartOver: () => void }) {
   const sendGroup = useSendGroup(answers);
   const tellArrived = useTellArrived();
   const begun = useStorePart(answers, isBegun);
-  const [held] = useState(() => withoutChanges(answers));
   const nameless = useStorePart(answers, isNameless);
   const [fromReview, setFromReview] = useState(false);
   const [triedNameless, setTriedNameless] = useState(false);
@@ -110,6 +110,8 @@ function CreateGroupFlow({ onStartOver }: { onStartOver: () => void }) {
     if (sent.current || answers.get().coverUploading) return;
     if (nameless) return toName();
     sent.current = true;
+    // What is typed from now on would be lost.
+    Keyboard.dismiss();
     setSaving(true);
     answers.change({ pinRefused: null });
     await sendGroup().then(finish, fail);
@@ -140,38 +142,43 @@ function CreateGroupFlow({ onStartOver }: { onStartOver: () => void }) {
   };
 
   return (
-    <ListScreen ref={scroll} dockSpace={dockSpace} contentContainerStyle={{ gap: 12 }}>
+    <ListScreen ref={scroll} dockSpace={dockSpace} contentContainerStyle={styles.parts}>
       <Stack.Screen options={{ title: t.createGroup }} />
-      {!created && <StartCards mode={mode} onPick={setMode} disabled={saving} />}
-      {mode === "quick" && (
-        <CreateGroupForm
-          answers={saving ? held : answers}
-          nameField={nameField}
-          nameWarning={triedNameless && nameless}
-          saving={saving}
-          onChooseCover={chooseCover}
-          onSubmit={() => void create()}
-        />
-      )}
-      {mode === "guided" && !created && (
-        <CreateGroupWizard
-          answers={saving ? held : answers}
-          step={step}
-          fromReview={fromReview}
-          saving={saving}
-          heading={heading}
-          nameField={nameField}
-          go={go}
-          change={change}
-          toName={toName}
-          onChooseCover={chooseCover}
-          onCreate={() => void create()}
-        />
+      {created ? (
+        <InviteStep answers={answers} group={created} heading={heading} onGroup={() => openGroup(created)} />
+      ) : (
+        <FormBody sending={saving} style={styles.parts}>
+          <StartCards mode={mode} onPick={setMode} disabled={saving} />
+          {mode === "quick" && (
+            <CreateGroupForm
+              answers={answers}
+              nameField={nameField}
+              nameWarning={triedNameless && nameless}
+              saving={saving}
+              onChooseCover={chooseCover}
+              onSubmit={() => void create()}
+            />
+          )}
+          {mode === "guided" && (
+            <CreateGroupWizard
+              answers={answers}
+              step={step}
+              fromReview={fromReview}
+              saving={saving}
+              heading={heading}
+              nameField={nameField}
+              go={go}
+              change={change}
+              toName={toName}
+              onChooseCover={chooseCover}
+              onCreate={() => void create()}
+            />
+          )}
+        </FormBody>
       )}
       {cropper}
-      {created && (
-        <InviteStep answers={answers} group={created} heading={heading} onGroup={() => openGroup(created)} />
-      )}
     </ListScreen>
   );
 }
+
+const styles = StyleSheet.create({ parts: { gap: 12 } });

@@ -60,11 +60,6 @@ export function createAnswers(began: CreateAnswers): AnswerStore {
   };
 }
 
-/** The same answers for a form that is being sent: what is typed or chosen then would be gone with it. */
-export function withoutChanges(answers: AnswerStore): AnswerStore {
-  return { ...answers, change: () => {}, changeFields: () => {} };
-}
-
 export const isNameless = ({ name }: CreateAnswers) => name.trim() === "";
 
 /** Whether something would be lost if the form were left. */

@@ -1,13 +1,11 @@
-import { useEffect, useRef, useState } from "react";
-import { currentOwner } from "@/session/cache/ownedFiles";
+import { useEffect, useState } from "react";
 import { onWipe } from "@/session/cache/wipe";
 import { useFormDraft } from "@/ui/forms/useFormDraft";
 import { createStore, useStorePart } from "@/ui/store";
-import { createAnswers, isBegun, type AnswerStore } from "./answers";
+import { createAnswers, type AnswerStore } from "./answers";
 import { draftJson, fromDraft, type FormState } from "./groupDraft";
 
 interface GroupForm {
-  owner: number | null;
   answers: AnswerStore;
   /** Where in the form the user is. */
   place: ReturnType<typeof createStore<Pick<FormState, "mode" | "step">>>;
@@ -15,13 +13,12 @@ interface GroupForm {
   screens: number;
 }
 
-/** The group that is being made. It may be open in several tabs; null until one of them opens it. */
-const underWay = createStore<GroupForm | null>(null);
-onWipe(() => endGroupForm());
+/** The group that is being made, for all tabs in which it is open: they show the same. */
+let underWay: GroupForm | null = null;
+onWipe(forget);
 
-/** It is done with, or nobody's any more. */
-export function endGroupForm(): void {
-  underWay.set(null);
+function forget(): void {
+  underWay = null;
 }
 
 export const GROUP_DRAFT = "group:new";
@@ -31,25 +28,16 @@ export const GROUP_DRAFT = "group:new";
  * it was finished or given up in another tab.
  */
 export function useGroupForm(onGone: () => void) {
-  const { restored, keep, drop } = useFormDraft(GROUP_DRAFT);
-  const [form] = useState(() => {
-    const begun = underWay.get();
-    // What the last user's screens draw while they go mustn't take the place of the next one's draft.
-    return begun?.owner === currentOwner() ? begun : begin(fromDraft(restored));
+  const { restored, keep, drop } = useFormDraft(GROUP_DRAFT, {
+    onGone: () => {
+      forget();
+      onGone();
+    },
   });
+  const [form] = useState(() => takeUp(restored));
   const { answers, place } = form;
   const { mode, step } = useStorePart(place, (now) => now);
-  const isDone = useRef(false);
-  useEffect(() => {
-    const close = open(form);
-    const stop = underWay.onChange(() => {
-      if (underWay.get() !== form && !isDone.current) onGone();
-    });
-    return () => {
-      stop();
-      close();
-    };
-  }, [form, onGone]);
+  useEffect(() => open(form), [form]);
   useEffect(() => {
     const save = () => keep(draftJson({ answers: answers.get(), ...place.get() }));
     save();
@@ -63,29 +51,25 @@ export function useGroupForm(onGone: () => void) {
     setMode: (next: FormState["mode"]) => place.set({ ...place.get(), mode: next }),
     setStep: (next: number) => place.set({ ...place.get(), step: next }),
     dropDraft: () => {
+      forget();
       drop();
-      isDone.current = true;
-      endGroupForm();
     },
   };
 }
 
-/** A screen shows it until the returned function is called. With the last one goes a form in which nothing was entered. */
+function takeUp(restored: Record<string, unknown> | null): GroupForm {
+  if (!underWay) {
+    const { answers, mode, step } = fromDraft(restored);
+    underWay = { answers: createAnswers(answers), place: createStore({ mode, step }), screens: 0 };
+  }
+  return underWay;
+}
+
+/** A screen shows it until the returned function is called. */
 function open(form: GroupForm): () => void {
-  underWay.set(form);
   form.screens += 1;
   return () => {
     form.screens -= 1;
-    const isLeft = form.screens === 0 && underWay.get() === form;
-    if (isLeft && !isBegun(form.answers.get())) endGroupForm();
-  };
-}
-
-function begin({ answers, mode, step }: FormState): GroupForm {
-  return {
-    owner: currentOwner(),
-    answers: createAnswers(answers),
-    place: createStore({ mode, step }),
-    screens: 0,
+    if (form.screens === 0 && underWay === form) forget();
   };
 }

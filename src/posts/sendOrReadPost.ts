@@ -1,20 +1,11 @@
 import { ApiError } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
 import { isGone } from "@/session/api/isGone";
-import { mayHaveArrived } from "@/session/api/mayHaveArrived";
-import { NoLongerWanted } from "@/session/api/NoLongerWanted";
-import { currentOwner } from "@/session/cache/ownedFiles";
+import { sendOrRead } from "@/session/api/sendOrRead";
 import { asksAgain, queryClient } from "@/session/cache/queryClient";
 import type { Comment, Post } from "./records";
 
 type Written = Post | Comment;
-
-/** Nobody can tell whether a change has been made: neither has its answer come, nor can the text be read again. */
-export class OutcomeUnknown extends ApiError {
-  constructor() {
-    super(0, "outcomeUnknown");
-  }
-}
 
 /**
  * Sends a change of a post or a comment. Its answer may get lost, or somebody else be faster: it has failed only when the
@@ -26,19 +17,9 @@ export async function sendOrReadPost<Answer, Text extends Written = Post>(
   send: () => Promise<Answer>,
   holds: (text: Text | null) => boolean,
 ): Promise<Answer | Text | null> {
-  const user = currentOwner();
   // What an earlier change still waits for would show the text as it was before this one.
   void queryClient.cancelQueries({ queryKey: readAgainKey(id) });
-  try {
-    return await send();
-  } catch (failure) {
-    if (failure instanceof NoLongerWanted || currentOwner() !== user) throw failure;
-    const text = await readAgain<Text>(api, id).catch(() => {
-      throw mayHaveArrived(failure) ? new OutcomeUnknown() : failure;
-    });
-    if (!holds(text)) throw failure;
-    return text;
-  }
+  return sendOrRead(send, () => readAgain<Text>(api, id), holds);
 }
 
 /** For `sendOrReadPost`: one with answers leaves its place behind. */

@@ -11,7 +11,7 @@ import { applyRsvpToCards } from "./applyRsvpToCards";
 import { applyAttendanceState, noteToSend, requestErrorKind } from "./attendance";
 import { attendanceMessages } from "../attendanceMessages";
 import { eventKey } from "../keys";
-import { sendOrRead } from "../lostAnswers";
+import { sendOrReadEvent } from "../sendOrReadEvent";
 import { markEventStale } from "../markEventStale";
 import type { AttendanceAnswer, EventRecord } from "../records";
 
@@ -67,7 +67,7 @@ export function useAttendanceRequest(eventId: number) {
     },
     send: () => {
       const ask = () =>
-        sendOrRead(
+        sendOrReadEvent(
           api,
           eventId,
           () => api.requestAttendance(eventId, noteToSend(note)),
@@ -77,7 +77,7 @@ export function useAttendanceRequest(eventId: number) {
     },
     withdraw: () => {
       const withdraw = () =>
-        sendOrRead(
+        sendOrReadEvent(
           api,
           eventId,
           () => api.withdrawAttendanceRequest(eventId),

@@ -10,7 +10,7 @@ import { applyRsvpToCards } from "./applyRsvpToCards";
 import { rsvpError } from "./attendance";
 import { eventMessages } from "../eventMessages";
 import { eventKey } from "../keys";
-import { sendOrRead } from "../lostAnswers";
+import { sendOrReadEvent } from "../sendOrReadEvent";
 import { markEventStale } from "../markEventStale";
 import type { RsvpStatus } from "../records";
 
@@ -28,7 +28,7 @@ export function useRsvp(eventId: number) {
   const { mutate } = useMutation({
     mutationKey,
     mutationFn: (status: RsvpStatus | null) =>
-      sendOrRead(
+      sendOrReadEvent(
         api,
         eventId,
         () => api.rsvp(eventId, status),

@@ -7,6 +7,7 @@ import { StackTabContext } from "@/shell/StackTabContext";
 import { useLeaveTo } from "@/shell/useLeaveTo";
 import { useReplaceWith } from "@/shell/useReplaceWith";
 import { useShell } from "@/shell/useShell";
+import { FormBody } from "@/ui/forms/FormBody";
 import { useSaveHeader } from "@/ui/headers/useSaveHeader";
 import { FieldRow } from "@/ui/rows/FieldRow";
 import { ListScreen } from "@/ui/rows/ListScreen";
@@ -62,7 +63,7 @@ function Form({ groups, groupsStatus, ...start }: FormProps) {
   const isNew = editEvent === undefined;
   const has = (part: EventSection) => isNew || section === part;
 
-  const entry = useEventForm(start, groups);
+  const entry = useEventForm(start, groups, { onGone: () => close() });
   const { form, change, record } = entry;
   const { startsAt, endOtherDay, endTime, endsAt, location, locationUrl, point } = form;
   const { capacity, isPublic, openSignup, signupGroupId, groupIds, hostGroupId } = form;
@@ -105,103 +106,101 @@ function Form({ groups, groupsStatus, ...start }: FormProps) {
   });
 
   return (
-    <ListScreen
-      ref={places.screen}
-      dockSpace={dockSpace}
-      contentContainerStyle={saving.saving && styles.saving}
-    >
-      <Section>
+    <ListScreen ref={places.screen} dockSpace={dockSpace}>
+      <FormBody sending={saving.saving}>
+        <Section>
+          {has("info") && (
+            <FieldRow
+              ref={places.title}
+              label={t.titleLabel}
+              placeholder={t.titlePlaceholder}
+              value={form.title}
+              onChangeText={(title) => change({ title })}
+              error={tellsMissing && missing.title ? t.titleMissing : undefined}
+            />
+          )}
+          {has("details") && (
+            <View style={styles.description}>
+              <MarkdownField
+                heading={t.descriptionLabel}
+                label={t.descriptionAria}
+                placeholder={descriptionPlaceholder}
+                value={form.description}
+                onChange={(description) => change({ description })}
+                groupId={mentionGroup}
+              />
+            </View>
+          )}
+        </Section>
         {has("info") && (
-          <FieldRow
-            ref={places.title}
-            label={t.titleLabel}
-            placeholder={t.titlePlaceholder}
-            value={form.title}
-            onChangeText={(title) => change({ title })}
-            error={tellsMissing && missing.title ? t.titleMissing : undefined}
-          />
-        )}
-        {has("details") && (
-          <View style={styles.description}>
-            <MarkdownField
-              heading={t.descriptionLabel}
-              label={t.descriptionAria}
-              placeholder={descriptionPlaceholder}
-              value={form.description}
-              onChange={(description) => change({ description })}
-              groupId={mentionGroup}
+          <View onLayout={places.measure("times")}>
+            <TimeSection
+              form={{ startsAt, endOtherDay, endTime, endsAt }}
+              change={change}
+              isNew={isNew}
+              isMissing={tellsMissing && missing.start}
+              endsBeforeStart={missing.endBeforeStart}
             />
           </View>
         )}
-      </Section>
-      {has("info") && (
-        <View onLayout={places.measure("times")}>
-          <TimeSection
-            form={{ startsAt, endOtherDay, endTime, endsAt }}
+        {has("info") && (
+          <PlaceSection
+            form={{ location, locationUrl, point }}
             change={change}
-            isNew={isNew}
-            isMissing={tellsMissing && missing.start}
-            endsBeforeStart={missing.endBeforeStart}
+            linkRef={places.link}
+            isLinkWrong={tellsMissing && missing.locationUrl}
+            pinError={saving.pinError}
+            onPin={saving.forgetPinError}
           />
-        </View>
-      )}
-      {has("info") && (
-        <PlaceSection
-          form={{ location, locationUrl, point }}
-          change={change}
-          linkRef={places.link}
-          isLinkWrong={tellsMissing && missing.locationUrl}
-          pinError={saving.pinError}
-          onPin={saving.forgetPinError}
-        />
-      )}
-      {isNew && (
-        <CoverSection
-          cover={cover}
-          onPick={() => void choosing.pick()}
-          busy={choosing.busy}
-          disabled={saving.saving}
-          uploading={saving.uploading}
-        />
-      )}
-      {choosing.cropper}
-      {has("details") && <FaqEditor items={form.faq} change={change} groupId={mentionGroup} />}
-      {has("info") && (
-        <AudienceSection
-          form={{ capacity, openSignup, groupIds, signupGroupId }}
-          change={change}
-          publicity={shown}
-          groups={groups}
-          event={record}
-        />
-      )}
-      {has("groups") && (
-        <View onLayout={places.measure("groups")}>
-          <GroupsSection
-            form={{ groupIds }}
+        )}
+        {isNew && (
+          <CoverSection
+            cover={cover}
+            onPick={() => void choosing.pick()}
+            busy={choosing.busy}
+            disabled={saving.saving}
+            uploading={saving.uploading}
+          />
+        )}
+        {choosing.cropper}
+        {has("details") && <FaqEditor items={form.faq} change={change} groupId={mentionGroup} />}
+        {has("info") && (
+          <AudienceSection
+            form={{ capacity, openSignup, groupIds, signupGroupId }}
             change={change}
+            publicity={shown}
             groups={groups}
-            groupsStatus={groupsStatus}
-            isNew={isNew}
-            defaultGroupId={start.defaultGroupId}
-            choseGroup={entry.choseGroup}
-            isMissing={tellsMissing && missing.group}
+            event={record}
           />
-        </View>
-      )}
-      {has("info") && (
-        <OrganizerSection form={{ groupIds, hostGroupId }} change={change} groups={groups} event={record} />
-      )}
-      {editEvent?.can.manageEditors && section === "info" && (
-        <EditorsSection event={editEvent} groups={groups} />
-      )}
-      {has("info") && (
-        <AdvancedSection
-          form={{ inviteOnly, requestQuestion, inviteEmails, knownInvitees }}
-          change={change}
-          event={entry.wasInviteOnly ? editEvent : undefined}
-        />
-      )}
+        )}
+        {has("groups") && (
+          <View onLayout={places.measure("groups")}>
+            <GroupsSection
+              form={{ groupIds }}
+              change={change}
+              groups={groups}
+              groupsStatus={groupsStatus}
+              isNew={isNew}
+              defaultGroupId={start.defaultGroupId}
+              choseGroup={entry.choseGroup}
+              isMissing={tellsMissing && missing.group}
+            />
+          </View>
+        )}
+        {has("info") && (
+          <OrganizerSection form={{ groupIds, hostGroupId }} change={change} groups={groups} event={record} />
+        )}
+        {editEvent?.can.manageEditors && section === "info" && (
+          <EditorsSection event={editEvent} groups={groups} />
+        )}
+        {has("info") && (
+          <AdvancedSection
+            form={{ inviteOnly, requestQuestion, inviteEmails, knownInvitees }}
+            change={change}
+            event={entry.wasInviteOnly ? editEvent : undefined}
+          />
+        )}
+      </FormBody>
     </ListScreen>
   );
 }
@@ -231,8 +230,8 @@ function usePlaces() {
   };
 }
 
-/** The room that stays above what the form scrolls to. */
-const ABOVE = 24;
+/** The room that stays above what the form scrolls to, besides that with which the list begins. */
+const ABOVE = 12;
 
 /** From an edit one goes back; a new event opens in the form's place. */
 function useWayOut(edited: number | undefined): (saved: number) => void {
@@ -244,6 +243,5 @@ function useWayOut(edited: number | undefined): (saved: number) => void {
 }
 
 const styles = StyleSheet.create({
-  saving: { pointerEvents: "none" },
   description: { paddingHorizontal: 16 },
 });

@@ -40,7 +40,7 @@ function makeServer() {
 
 /** What the form sends of a new event in some groups. */
 function newEvent(groupIds: number[], emails: string[] | null = null) {
-  const form = initialForm();
+  const form = { ...initialForm(), inviteOnly: emails !== null };
   const shown = publicity({ groupIds, isPublic: null }, [OPEN, LINKED], "ready");
   const times = { startsAt: "2030-07-01T16:00:00.000Z", endsAt: null };
   return {
@@ -151,7 +151,7 @@ async function invited(server: ReturnType<typeof makeServer>, ...emails: string[
 
 test("a list that nobody remembers is missing, unless the server has one", async () => {
   const server = makeServer();
-  const made = { ...newEvent([OPEN.id]), invitees: { emails: null } };
+  const made = { ...newEvent([OPEN.id], []), invitees: { emails: null } };
   expect(await createEventSender(server).create(made)).toEqual({ listLeft: saved });
   server.eventInvitees.mockResolvedValueOnce(await invited(server, "bo@x.dk"));
   expect(await createEventSender(server).create(made)).toEqual({ done: saved });
@@ -163,29 +163,35 @@ test("a list that nobody remembers is missing, unless the server has one", async
 
 test("a list that has arrived isn't told to be missing, and keeps whom others have invited", async () => {
   const server = makeServer();
-  const sender = createEventSender(server);
   server.eventInvitees.mockResolvedValue(await invited(server, "eva@x.dk", "bo@x.dk"));
   server.saveEventInvitees.mockRejectedValueOnce(noAnswer);
-  const onListLeft = jest.fn();
-  expect(await sender.create(newEvent([OPEN.id], ["bo@x.dk"]))).toEqual({ done: saved });
+  expect(await createEventSender(server).create(newEvent([OPEN.id], ["bo@x.dk"]))).toEqual({ done: saved });
   expect(server.saveEventInvitees).toHaveBeenCalledWith(saved.id, ["bo@x.dk", "eva@x.dk"]);
-
-  server.createEvent.mockRejectedValueOnce(noAnswer);
-  await sender.create(newEvent([OPEN.id], ["bo@x.dk"]));
-  const [listed] = (await server.events()).data;
-  const arrived = { ...saved, ...listed, createdAt: new Date().toISOString() };
-  server.events.mockResolvedValueOnce({ data: [arrived], meta: {} });
-  const next = { ...newEvent([OPEN.id, LINKED.id], ["bo@x.dk"]), onListLeft };
-  const outcome = await sender.create(next);
-  if (!("failed" in outcome && outcome.error instanceof ArrivedBefore))
-    throw new Error("Nobody has found it");
-  for (const [emails, times] of [
-    [["bo@x.dk"], 0],
-    [[], 1],
-  ] as const) {
-    server.eventInvitees.mockResolvedValue(await invited(server, ...emails));
-    outcome.error.open?.();
-    await new Promise((done) => setTimeout(done, 10));
-    expect(onListLeft).toHaveBeenCalledTimes(times);
-  }
 });
+
+test.each([
+  { there: ["bo@x.dk"], inviteOnly: true, told: false },
+  { there: [], inviteOnly: true, told: true },
+  { there: [], inviteOnly: false, told: true },
+])(
+  "whoever sends something else hears that the first event lacks its list, whatever they choose: %p",
+  async ({ there, inviteOnly, told }) => {
+    const server = makeServer();
+    const sender = createEventSender(server);
+    const first = newEvent([OPEN.id], ["bo@x.dk"]);
+    server.createEvent.mockRejectedValueOnce(noAnswer);
+    await sender.create(first);
+    const [listed] = (await server.events()).data;
+    const arrived = { ...saved, ...listed, createdAt: new Date().toISOString() };
+    server.events.mockResolvedValueOnce({ data: [arrived], meta: {} });
+    server.eventInvitees.mockResolvedValue(await invited(server, ...there));
+    const onListLeft = jest.fn();
+    const fieldsWith = (id?: number) => ({ ...first.fieldsWith(id), title: "Havnefest", inviteOnly });
+    expect(await sender.create({ ...first, fieldsWith, onListLeft })).toMatchObject({
+      error: expect.any(ArrivedBefore),
+    });
+    await new Promise((done) => setTimeout(done, 10));
+    expect(onListLeft.mock.calls).toEqual(told ? [[arrived]] : []);
+    expect(server.saveEventInvitees).not.toHaveBeenCalled();
+  },
+);

@@ -21,7 +21,7 @@ export type SaveOutcome =
 /** Those invited; null leaves the list as it is. `known` is what the saved one may have held before. */
 type Invitees = { emails: string[]; known: string[][] } | null;
 
-/** Those invited to a new event; `emails` is null when its form was begun before the app was closed. */
+/** Those whom a new event invites, if it does; `emails` is null when its form was begun before the app was closed. */
 type FirstInvitees = { emails: string[] | null };
 
 interface NewEvent {
@@ -32,7 +32,7 @@ interface NewEvent {
   onUploading: (uploading: boolean) => void;
   /** There is an event, whatever has become of its list. */
   onCreated: () => void;
-  /** Somebody looks at an earlier one, whose list never went out. */
+  /** What the form said before has arrived, without its list. */
   onListLeft?: (earlier: EventRecord) => void;
 }
 
@@ -90,9 +90,13 @@ export function createEventSender(
       }
       const body = fieldsWith(coverUploadId);
       const making = makingEvent(api, openPath);
-      const open = async (earlier: EventRecord) => {
-        making.open?.(earlier);
-        if (invitees && (await lacksInvitees(api, earlier, invitees.emails))) told.onListLeft?.(earlier);
+      const earlier: { found: EventRecord | null } = { found: null };
+      const seek = async (before: EventBody, since: number) => {
+        earlier.found = (await making.seek?.(before, since)) ?? null;
+        return earlier.found;
+      };
+      const tellOfList = async (event: EventRecord) => {
+        if (invitees && (await lacksInvitees(api, event, invitees.emails))) told.onListLeft?.(event);
       };
       let sent = unanswered.get();
       const send = (content: EventBody, key: string) => {
@@ -101,15 +105,17 @@ export function createEventSender(
       };
       let event: EventRecord;
       try {
-        event = await sendOnce(body, { ...making, send, open }, unanswered);
+        event = await sendOnce(body, { ...making, send, seek }, unanswered);
       } catch (error) {
+        if (error instanceof ArrivedBefore && earlier.found) void tellOfList(earlier.found);
         // The picture went with the first one, or isn't there any more.
         if (error instanceof ArrivedBefore || refusesUpload(error, "coverUploadId")) uploaded = null;
         return { failed: "event", error };
       }
       // Where the app is closed before the list is saved, the form looks for the event when it opens again.
-      if (invitees) unanswered.set(sent);
-      const outcome = invitees ? await inviteFirst(event, invitees) : { done: event };
+      const invites = body.inviteOnly ? invitees : null;
+      if (invites) unanswered.set(sent);
+      const outcome = invites ? await inviteFirst(event, invites) : { done: event };
       unanswered.set(null);
       told.onCreated();
       return outcome;

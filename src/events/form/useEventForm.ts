@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { mentionLabels } from "@/compose/text/mentions";
 import { fieldOf } from "@/compose/text/useRichField";
-import { useFormDraft } from "@/ui/forms/useFormDraft";
+import { type FormDraftOptions, useFormDraft } from "@/ui/forms/useFormDraft";
 import { parseInviteEmails } from "../invitees/inviteEmails";
 import { unsentLists } from "../invitees/unsentLists";
 import type { EventRecord } from "../records";
@@ -29,11 +29,15 @@ export type ChangeForm = (
 ) => void;
 
 /** What stands in the form of an event. A new one that isn't finished is there again the next time. */
-export function useEventForm(start: EventFormStart, groups: readonly OwnGroup[]) {
+export function useEventForm(start: EventFormStart, groups: readonly OwnGroup[], options: FormDraftOptions) {
   const isNew = start.editEvent === undefined;
-  const draft = useFormDraft(draftKeyOf(start));
+  const draftKey = draftKeyOf(start);
+  const draft = useFormDraft(draftKey, options);
   const listedId = start.section === "info" ? start.editEvent?.id : undefined;
-  const [filling, setFilling] = useState(() => fill(start, draft.restored ?? unsentList(listedId)));
+  const [filling, setFilling] = useState(() => {
+    const restored = draft.restored && { ...draft.restored, inviteEmails: unsentLists.get(draftKey ?? "") };
+    return fill(start, restored ?? unsentList(listedId));
+  });
   useEffect(() => {
     // From now on the form has it.
     if (listedId !== undefined) unsentLists.delete(listedId);
@@ -51,6 +55,10 @@ export function useEventForm(start: EventFormStart, groups: readonly OwnGroup[])
   const changed = formDiffers(form, began) || Object.keys(sent).length > 0;
   const { keep } = draft;
   useEffect(() => keep(changed ? draftJson(form) : ""), [form, changed, keep]);
+  const { inviteEmails } = form;
+  useEffect(() => {
+    if (draftKey !== null) unsentLists.set(draftKey, inviteEmails ?? "");
+  }, [draftKey, inviteEmails]);
 
   const change: ChangeForm = (wanted) =>
     setFilling((now) => withChange(now, typeof wanted === "function" ? wanted(now.form) : wanted, groups));

@@ -27,12 +27,12 @@ import { createEventSender, type SaveOutcome } from "./createEventSender";
 import { eventFormMessages } from "./eventFormMessages";
 import { fieldsOf } from "./model/body";
 import { formDiffers } from "./model/differences";
-import { lacksList } from "./model/drafts";
 import { patchOf, sentAnew } from "./model/patch";
 import { asOffered, type OwnGroup, type PublicityState } from "./model/publicity";
 import type { EventSection } from "./model/sections";
 import { type Stop, stopOf } from "./model/stops";
 import type { useEventForm } from "./useEventForm";
+import { useTellListLeft } from "./useTellListLeft";
 
 interface Options {
   entry: ReturnType<typeof useEventForm>;
@@ -70,6 +70,7 @@ export function useEventSave({
   const [sender] = useState(() => createEventSender(api, entry.unanswered, openPath));
   const { running, submit } = useSubmit();
   const tellArrived = useTellArrived();
+  const tellListLeft = useTellListLeft();
   const [uploading, setUploading] = useState(false);
   const [tried, setTried] = useState(false);
   const [pinError, setPinError] = useState<string | null>(null);
@@ -93,10 +94,6 @@ export function useEventSave({
     void markEventStale(event.id);
     onSaved(event);
   };
-  const tellListLeft = ({ id }: EventRecord) => {
-    if (form.inviteEmails) unsentLists.set(id, form.inviteEmails);
-    showAlert(edit.listNotSaved);
-  };
   const settle = (outcome: SaveOutcome) => {
     if ("done" in outcome) finish(outcome.done);
     else if ("failed" in outcome) {
@@ -114,13 +111,15 @@ export function useEventSave({
       showAlert(list.listAfterCreateFailed);
     } else {
       finish(outcome.listLeft);
-      tellListLeft(outcome.listLeft);
+      if (form.inviteEmails) unsentLists.set(outcome.listLeft.id, form.inviteEmails);
+      showAlert(edit.listNotSaved);
     }
   };
 
   function save(endsInvitations: boolean) {
-    const invited =
-      form.inviteOnly && form.inviteEmails !== null ? parseInviteEmails(form.inviteEmails) : null;
+    const { inviteOnly, inviteEmails: typed } = form;
+    const parsed = typed === null ? null : parseInviteEmails(typed);
+    const invited = inviteOnly ? parsed : null;
     const reason = stopOf(form, { section, toldStart: toldStart.current, invitees: invited });
     if (reason) return stop(reason);
 
@@ -137,8 +136,13 @@ export function useEventSave({
     const fieldsWith = (coverUploadId?: number) => fieldsOf(sent, publicity, times, coverUploadId);
     if (!record) {
       setTried(true);
-      const told = { onUploading: setUploading, onCreated: entry.dropDraft, onListLeft: tellListLeft };
-      const wanted = { cover, fieldsWith, invitees: lacksList(form) ? { emails: null } : invitees };
+      const told = {
+        onUploading: setUploading,
+        onCreated: entry.dropDraft,
+        onListLeft: (earlier: EventRecord) => tellListLeft(earlier, typed),
+      };
+      const emails = parsed && parsed.valid;
+      const wanted = { cover, fieldsWith, invitees: emails?.length === 0 ? null : { emails } };
       const create = () => sender.create({ ...wanted, ...told }).then(settle);
       return void submit("save", create, t.saveFailed);
     }

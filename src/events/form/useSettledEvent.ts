@@ -1,15 +1,14 @@
-import { showAlert } from "@/platform/alert";
+import { useState } from "react";
 import { useApi } from "@/session/api/ApiContext";
 import { useShell } from "@/shell/useShell";
-import { useFormDraft } from "@/ui/forms/useFormDraft";
+import { draftText } from "@/ui/forms/endDraft";
+import { valuesIn } from "@/ui/forms/useFormDraft";
 import { useSettledDraft } from "@/ui/forms/useSettledDraft";
-import { commonMessages } from "@/ui/text/commonMessages";
-import { useT } from "@/ui/text/localisation";
-import { eventEditMessages } from "../eventEditMessages";
-import { eventMessages } from "../eventMessages";
+import { unsentLists } from "../invitees/unsentLists";
 import { lacksInvitees } from "../invitees/useInviteeList";
 import type { EventRecord } from "../records";
 import { makingEvent } from "./makingEvent";
+import { useTellListLeft } from "./useTellListLeft";
 
 /**
  * Whether the form of a new event can be shown. One that has arrived unheard doesn't stand there any more; the list of
@@ -18,17 +17,13 @@ import { makingEvent } from "./makingEvent";
 export function useSettledEvent(draftKey: string | null): boolean {
   const api = useApi();
   const { openPath } = useShell();
-  const { close } = useT(commonMessages);
-  const { editEvent } = useT(eventMessages);
-  const { listNotSaved } = useT(eventEditMessages);
-  const { restored } = useFormDraft(draftKey);
+  const tellListLeft = useTellListLeft();
+  const [hadList] = useState(() => draftKey !== null && valuesIn(draftText(draftKey))?.hadList === true);
 
   const tellOfList = async (event: EventRecord) => {
-    if (restored?.hadList !== true || !(await lacksInvitees(api, event, null))) return;
-    showAlert(listNotSaved, event.title, [
-      { text: close, style: "cancel" },
-      { text: editEvent, onPress: () => openPath(`/begivenheder/${event.id}?rediger=info`) },
-    ]);
+    // The next event's form begins a list of its own.
+    const list = unsentLists.get(draftKey ?? "");
+    if (hadList && (await lacksInvitees(api, event, null))) tellListLeft(event, list);
   };
   return useSettledDraft(draftKey, makingEvent(api, openPath), (event) => void tellOfList(event));
 }

@@ -1,8 +1,9 @@
 import { onWipe } from "@/session/cache/wipe";
 
 /**
- * Lists that couldn't be saved with their new events, as they were pasted, by the event's id. They wait for the form in
- * which the event is edited, and never lie on the phone: the addresses are other people's.
+ * Lists as they were pasted: by an event's id those that couldn't be saved with it, which wait for the form in which it is
+ * edited; and by the key of its draft that of an event which isn't made yet. They never lie on the phone: the addresses
+ * are other people's.
  */
-export const unsentLists = new Map<number, string>();
+export const unsentLists = new Map<number | string, string>();
 onWipe(() => unsentLists.clear());

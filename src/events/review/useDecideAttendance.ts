@@ -1,21 +1,31 @@
 import { useApi } from "@/session/api/ApiContext";
 import { ApiError, errorCode } from "@/session/api/ApiError";
 import type { Api } from "@/session/api/createApi";
+import { findListed } from "@/session/api/findListed";
+import { sendOrRead } from "@/session/api/sendOrRead";
 import { serverMessage } from "@/session/api/serverMessage";
 import { dropEverywhere } from "@/session/cache/everywhere";
 import { queryClient } from "@/session/cache/queryClient";
 import { isRecord } from "@/session/isRecord";
+import type { Person } from "@/session/records";
 import { translate, type Locale } from "@/ui/text/locales";
 import { applyRsvpToCards } from "../attend/applyRsvpToCards";
 import { applyDecision, decisionBatches, noteToSend } from "../attend/attendance";
 import { inviteOnlyMessages } from "../inviteOnlyMessages";
 import { eventKey } from "../keys";
 import { markEventStale } from "../markEventStale";
-import type { AttendanceDecisionAnswer, EventRecord } from "../records";
+import type {
+  AttendanceDecision,
+  AttendanceDecisionAnswer,
+  AttendanceRequest,
+  EventRecord,
+} from "../records";
 
 export type DecisionRequest =
   | { userIds: readonly number[]; decision: "approve" }
   | { userIds: readonly number[]; decision: "decline"; message: string };
+
+type DecisionApi = Pick<Api, "decideAttendance" | "eventRsvps" | "attendanceRequests" | "event">;
 
 /** How many people were approved and declined in all. */
 export type DecisionTotals = Pick<AttendanceDecisionAnswer, "approved" | "declined">;
@@ -28,18 +38,24 @@ export function useDecideAttendance(eventId: number): (request: DecisionRequest)
 
 /** One request after another; the first that fails ends it, and what was decided before stays. */
 export async function decideAttendance(
-  api: Pick<Api, "decideAttendance">,
+  api: DecisionApi,
   eventId: number,
   request: DecisionRequest,
 ): Promise<DecisionTotals> {
-  const decision =
+  const decisionOn = (userIds: number[]): AttendanceDecision =>
     request.decision === "approve"
-      ? { decision: request.decision }
-      : { decision: request.decision, message: noteToSend(request.message) };
+      ? { decision: request.decision, userIds }
+      : { decision: request.decision, userIds, message: noteToSend(request.message) };
   const totals: DecisionTotals = { approved: 0, declined: 0 };
   try {
     for (const userIds of decisionBatches(request.userIds)) {
-      const { data } = await api.decideAttendance(eventId, { ...decision, userIds });
+      const decision = decisionOn(userIds);
+      // Sent again, it would tell these people again.
+      const data = await sendOrRead(
+        async () => (await api.decideAttendance(eventId, decision)).data,
+        () => readDecision(api, eventId, decision),
+        ({ approved, declined }) => approved + declined === userIds.length,
+      );
       totals.approved += data.approved;
       totals.declined += data.declined;
       show(eventId, data);
@@ -49,6 +65,32 @@ export async function decideAttendance(
     void markEventStale(eventId);
   }
   return totals;
+}
+
+/** What a lost answer would have said, by the lists on which these people stand now. */
+async function readDecision(
+  api: DecisionApi,
+  eventId: number,
+  decision: AttendanceDecision,
+): Promise<AttendanceDecisionAnswer> {
+  const missing = new Set(decision.userIds);
+  const strike = (rows: readonly { user: Person }[]) => {
+    for (const { user } of rows) missing.delete(user.id);
+    return missing.size === 0 || null;
+  };
+  if (decision.decision === "approve") {
+    await findListed((cursor) => api.eventRsvps(eventId, "going", cursor), strike);
+  } else {
+    // Somebody else may have declined them, with other words.
+    const isOurs = ({ responseMessage }: AttendanceRequest) =>
+      decision.message === null || responseMessage === decision.message;
+    const ask = (cursor: string | null) => api.attendanceRequests(eventId, "declined", cursor);
+    await findListed(ask, (rows) => strike(rows.filter(isOurs)));
+  }
+  const { rsvpSummary, pendingRequestCount } = (await api.event(eventId)).data;
+  const decided = decision.userIds.length - missing.size;
+  const [approved, declined] = decision.decision === "approve" ? [decided, 0] : [0, decided];
+  return { approved, declined, rsvpSummary, pendingRequestCount };
 }
 
 function show(eventId: number, answer: AttendanceDecisionAnswer): void {

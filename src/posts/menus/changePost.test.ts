@@ -1,11 +1,11 @@
 import { createDemo } from "@/demo/createDemo";
 import type { Post } from "@/posts/records";
-import { OutcomeUnknown } from "@/posts/sendOrReadPost";
 import { ApiError } from "@/session/api/ApiError";
 import { createApi } from "@/session/api/createApi";
 import { createRequests } from "@/session/api/requests";
 import { withSecondTry } from "@/session/api/secondTry";
 import type { ApiRequest, Transport } from "@/session/api/records";
+import { OutcomeUnknown } from "@/session/api/sendOrRead";
 import { postKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import { changePost, type PostChange } from "./changePost";

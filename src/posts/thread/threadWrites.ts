@@ -47,11 +47,6 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
   const write = (change: (thread: Comment[]) => Comment[]) =>
     queryClient.setQueryData<Comment[]>(key, (thread) => thread && change(thread));
 
-  /** An answer that was asked for before a change would take it back. */
-  const dropReads = async () => {
-    if (cached()) await queryClient.cancelQueries({ queryKey: key });
-  };
-
   const seekAmong = (comments: readonly Comment[], { postedTo, ...comment }: SentComment, since: number) => {
     const there = comments.filter(({ parentId }) => (parentId ?? postId) === postedTo);
     return findSent(api, there, comment, since);
@@ -78,7 +73,6 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
     /** Shows the comment at once, and gives the server's id of it. */
     async create(input: CommentInput, memory: SendMemory): Promise<number> {
       const { postedTo } = input;
-      await dropReads();
       const local = localComment(input, me, Date.now());
       rememberLocalComment(postId, local.id);
       markOwnComment(local.id);
@@ -119,7 +113,6 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
     async edit(commentId: number, change: Change<PostText>): Promise<void> {
       const saved = await saveText<Comment>(api, commentId, change);
       if (!saved) return;
-      await dropReads();
       patchPostEverywhere<Comment>(commentId, {
         bodyHtml: saved.bodyHtml,
         bodyBlocks: saved.bodyBlocks,
@@ -137,7 +130,6 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
           () => api.deletePost(comment.id, null),
           isDeleted,
         );
-        await dropReads();
         dropLocalComment(postId, comment.id);
         showDeletedComment(postId, comment);
       }),

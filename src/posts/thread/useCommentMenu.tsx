@@ -7,7 +7,7 @@ import { ModerationSheet, type Moderated } from "@/posts/menus/ModerationSheet";
 import { useAddToDocuments } from "@/posts/menus/useAddToDocuments";
 import { postMessages } from "@/posts/postMessages";
 import type { Comment } from "@/posts/records";
-import { OutcomeUnknown } from "@/posts/sendOrReadPost";
+import { OutcomeUnknown } from "@/session/api/sendOrRead";
 import { ActionSheet, type SheetAction } from "@/ui/sheets/ActionSheet";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";

@@ -1,7 +1,7 @@
 import { isRecord } from "../isRecord";
 import { answeredWith } from "./ApiError";
 import { isGone } from "./isGone";
-import { mayHaveArrived } from "./mayHaveArrived";
+import { leavesOpen, mayHaveArrived } from "./mayHaveArrived";
 import { newIdempotencyKey } from "./newIdempotencyKey";
 import { serverTime } from "./serverClock";
 import { twice } from "./twice";
@@ -92,7 +92,7 @@ export async function sendOnce<Content, Made>(
   if (before) {
     const made = await twice(() => seekArrived(before, making)).catch((error: unknown) => {
       // The same request with the same key does no harm; and where its user may not look, nobody can tell.
-      if (isSame || !(mayHaveArrived(error) || answeredWith(error, 401, 429))) return null;
+      if (isSame || !leavesOpen(error)) return null;
       throw error;
     });
     if (made !== null || !isSame) memory.set(null);
@@ -122,14 +122,11 @@ export async function sendOnce<Content, Made>(
   }
 }
 
-/**
- * What a refusal leaves open. What is refused was never taken; but a session that has ended, and a server that has no time,
- * say nothing of the try before, whose answer was lost.
- */
+/** What a refusal leaves open. */
 function leftOpen(sent: Unanswered, refusal: unknown): Unanswered | null {
-  if (answeredWith(refusal, 401)) return sent;
+  if (!leavesOpen(refusal)) return null;
   // The server may go on to answer this key as it did now.
-  return answeredWith(refusal, 429) ? { ...sent, key: newIdempotencyKey() } : null;
+  return answeredWith(refusal, 429) ? { ...sent, key: newIdempotencyKey() } : sent;
 }
 
 /** Looks for what was sent and not answered; null when it isn't there, or can't be looked for. */

@@ -47,7 +47,7 @@ export function TextForm({
   footer,
   dockSpace,
 }: TextFormProps) {
-  const { restored, keep, drop } = useFormDraft(draftKey ?? null);
+  const { restored, keep, drop } = useFormDraft(draftKey ?? null, { onGone: () => form.close() });
   const textsIn = (values: Texts) => fields.map((_, index) => values[index]?.trim() ?? "");
   const form = useForm<Texts>({
     from: Object.fromEntries(fields.map(({ initial }, index) => [index, initial])),

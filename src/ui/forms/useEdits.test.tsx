@@ -1,4 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
+import { ApiError } from "@/session/api/ApiError";
 import { useEdits } from "./useEdits";
 
 const BEFORE = { bio: "Gartner", name: "Maja" };
@@ -38,4 +39,21 @@ test("what is saved is no draft any more, and follows the record again", async (
   type({ name: "Maja" });
   read({ bio: "Tømrer", name: "Maja" });
   expect(form().values.bio).toBe("Tømrer");
+});
+
+test.each([
+  ["no answer", 0, true],
+  ["a server without time, which may have taken the try before", 429, true],
+  ["a refusal", 422, false],
+])("a text that is taken back after %s", async (_, status, changed) => {
+  const { form, type } = openForm();
+  type({ bio: "Murer" });
+  const refuse = () => Promise.reject(new ApiError(status, null));
+  await act(() =>
+    form()
+      .send(refuse)
+      .catch(() => {}),
+  );
+  type({ bio: "Gartner" });
+  expect(form().changed).toBe(changed);
 });

@@ -1,6 +1,6 @@
 import { useState } from "react";
-import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { changedFields } from "./changedFields";
+import { afterFailure, afterSave } from "./knownStates";
 import { sameValue } from "./sameValue";
 
 interface EditsOptions<Values extends object, Body extends object> {
@@ -59,10 +59,8 @@ export function useEdits<Values extends object, Body extends object>({
       setKnown((before) => [...before, sent]);
       const answer = write(edits, known.map(bodyOf));
       await answer.then(
-        () => setKnown([sent]),
-        (error: unknown) => {
-          if (!mayHaveArrived(error)) setKnown((before) => before.filter((state) => state !== sent));
-        },
+        () => setKnown((now) => afterSave(now, sent)),
+        (problem: unknown) => setKnown((now) => afterFailure(now, sent, problem)),
       );
       return answer;
     },

@@ -1,19 +1,40 @@
-import { useRef, useState } from "react";
-import { getDraft, setDraft } from "@/session/drafts";
+import { useEffect, useRef, useState } from "react";
+import { setDraft } from "@/session/drafts";
 import { isRecord } from "@/session/isRecord";
 import { useLatest } from "@/ui/useLatest";
+import { draftText, endDraft, openForms } from "./endDraft";
 import { draftMemory } from "./useSettledDraft";
+
+export interface FormDraftOptions {
+  /** Closes or empties a form that was sent or given up in another tab: it would be sent again. */
+  onGone?: () => void;
+}
 
 /**
  * What stands in a form of plain values, kept until it is sent or given up: a call or a closed app loses nothing. A key
  * of null keeps nothing.
  */
-export function useFormDraft(key: string | null) {
-  const [restored] = useState(() => (key === null ? null : read(key)));
-  const dropped = useRef(false);
+export function useFormDraft(key: string | null, { onGone }: FormDraftOptions = {}) {
+  const [began] = useState(() => (key === null ? "" : draftText(key)));
+  const [restored] = useState(() => valuesIn(began));
+  /** What stands in the form, as far as it is worth keeping; null once it is done with. */
+  const said = useRef<string | null>(began);
   const write = (json: string) => {
-    if (key !== null) setDraft(key, json, []);
+    if (key !== null) setDraft(key, json);
   };
+
+  const hear = useLatest((ended: string, texts: readonly string[]) => {
+    if (ended !== key || !onGone || !said.current) return;
+    if ([began, ...texts].includes(said.current)) {
+      said.current = null;
+      onGone();
+    } else if (draftText(key) === "") write(said.current);
+  });
+  useEffect(() => {
+    openForms.add(hear);
+    return () => void openForms.delete(hear);
+  }, [hear]);
+
   return {
     /** What was left the last time, perhaps by an older version of the app. */
     restored,
@@ -22,18 +43,22 @@ export function useFormDraft(key: string | null) {
     /** Takes the values as JSON; an empty text leaves no draft. */
     keep: useLatest((json: string) => {
       // A field may still report a change while its screen goes.
-      if (!dropped.current) write(json);
+      if (said.current === null) return;
+      said.current = json;
+      write(json);
     }),
     drop: useLatest(() => {
-      dropped.current = true;
-      write("");
+      const last = said.current;
+      said.current = null;
+      if (key !== null && last !== null) endDraft(key, began, last);
     }),
   };
 }
 
-function read(key: string): Record<string, unknown> | null {
+/** What a draft holds; null where there is none. */
+export function valuesIn(draft: string): Record<string, unknown> | null {
   try {
-    const values: unknown = JSON.parse(getDraft(key)?.text ?? "null");
+    const values: unknown = JSON.parse(draft);
     return isRecord(values) ? values : null;
   } catch {
     return null;

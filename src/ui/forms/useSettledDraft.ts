@@ -1,11 +1,12 @@
 import { useEffect, useState } from "react";
 import { keptSend } from "@/session/api/keptSend";
 import { type Making, seekArrived, type SendMemory } from "@/session/api/sendOnce";
-import { getDraft, saveDrafts, setDraft } from "@/session/drafts";
+import { getDraft, saveDrafts } from "@/session/drafts";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useToast } from "@/ui/toast";
 import { useLatest } from "@/ui/useLatest";
+import { endDraft } from "./endDraft";
 
 const LOOK_MS = 3000;
 
@@ -30,7 +31,7 @@ export function draftMemory(key: string): SendMemory {
 
 /**
  * Whether a form can be shown. What was sent of its draft without an answer is looked for first: a draft that has arrived
- * doesn't stand there any more, and `whenArrived` ends whatever else holds it.
+ * doesn't stand there any more, nor in another tab.
  */
 export function useSettledDraft<Content, Made>(
   key: string | null,
@@ -45,7 +46,7 @@ export function useSettledDraft<Content, Made>(
     if (key === null || !sent) return;
     const made = await inLookTime(seekArrived(sent, making).catch(() => null));
     if (made !== null && getDraft(key)?.text === sent.draft) {
-      setDraft(key, "");
+      endDraft(key, sent.draft ?? "");
       whenArrived?.(made);
       showToast(arrivedAfterAll);
     }

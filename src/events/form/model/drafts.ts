@@ -23,12 +23,7 @@ export function draftJson(form: EventFormState): string {
 /** The form with what its draft holds. */
 export function withDraft(form: EventFormState, draft: Record<string, unknown>): EventFormState {
   const restored = withFitting(form, draft, FIELDS);
-  return draft.hadList === true ? { ...restored, inviteEmails: null } : restored;
-}
-
-/** Whether the list of a new event is no longer known here. */
-export function lacksList({ inviteOnly, inviteEmails }: EventFormState): boolean {
-  return inviteOnly && inviteEmails === null;
+  return draft.hadList === true && !restored.inviteEmails ? { ...restored, inviteEmails: null } : restored;
 }
 
 const isPoint = recordOf<MapPoint>({ lat: isNumber, lng: isNumber });
