@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { ScrollView, View } from "react-native";
 import { useSharedValue } from "react-native-reanimated";
+import { newDraft } from "@/compose/attachments/draftAttachment";
 import type { BarFrame } from "@/emoji/reactions/barPlacement";
 import { type BubbleHandlers, MessageBubble } from "@/messages/conversation/bubble/MessageBubble";
 import { PendingBubble } from "@/messages/conversation/PendingBubble";
@@ -51,7 +52,7 @@ function Samples() {
             onDiscard={nothing}
           />
           <PendingBubble
-            pending={pending({ failed: true, uploadIds: [1, 2] })}
+            pending={pending({ failed: true, files: ["a.pdf", "b.pdf"].map(file) })}
             onRetry={nothing}
             onDiscard={nothing}
           />
@@ -93,13 +94,17 @@ const STRANGER = {
   event: { id: 1, title: "Plantedag i Fælleshaven", relation: "attendee" },
 };
 
+function file(name: string) {
+  const kind = { isImage: false, isVideo: false, duration: null };
+  return newDraft({ uri: name, name, type: "application/pdf" }, kind);
+}
+
 function pending(fields: Partial<PendingMessage>): PendingMessage {
   return {
     tempId: JSON.stringify(fields),
     body: "Jeg tager kagen med",
     replyTo: null,
-    uploadIds: [],
-    previews: [],
+    files: [],
     createdAt: "2026-03-02T08:00:00Z",
     failed: false,
     firstSentAt: new Date().toISOString(),

@@ -55,6 +55,24 @@ const own = (id: number, text: string) => ({
   createdAt: new Date().toISOString(),
 });
 
+test("a first message that may have begun its conversation goes out again only once that was read", async () => {
+  const memory = createSendMemory();
+  const send = () => sendFirstMessage(api, { people: [7], text: "Hej" }, memory);
+  const lost = new ApiError(0, "no network");
+  api.messaging.mockResolvedValueOnce({ data: { conversationId: null } });
+  api.createConversation.mockRejectedValueOnce(lost);
+  // Nobody could look after the first press, nor before the second; then the network is back.
+  for (let looks = 0; looks < 3; looks += 1) api.messaging.mockRejectedValueOnce(lost);
+  api.messaging.mockResolvedValue({ data: { conversationId: 12 } });
+  api.messages.mockRejectedValueOnce(lost).mockRejectedValueOnce(lost);
+  await expect(send()).rejects.toBe(lost);
+  await expect(send()).rejects.toBe(lost);
+
+  api.messages.mockResolvedValue({ data: [own(70, "Hej")] });
+  expect(await send()).toBe(12);
+  expect(api.send).not.toHaveBeenCalled();
+});
+
 test.each([
   ["begun by the message", [own(70, "Hej alle")], null, [[12, "Havefolk"]]],
   ["there before", [own(60, "Hvem kommer?"), own(70, "Hej alle")], null, []],

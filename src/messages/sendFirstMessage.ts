@@ -1,6 +1,6 @@
 import type { Message } from "./records";
 import type { Api } from "@/session/api/createApi";
-import { type Making, type SendMemory, sendOnce } from "@/session/api/sendOnce";
+import { type Making, seekArrived, type SendMemory, sendOnce } from "@/session/api/sendOnce";
 import { WriteChain } from "@/session/cache/WriteChain";
 
 type MessageApi = Pick<
@@ -30,11 +30,15 @@ export function sendFirstMessage(
   memory: SendMemory,
   open?: (conversation: number) => void,
 ): Promise<number> {
+  const isAgain = memory.get() !== null;
   const making: Making<FirstMessage, number> = {
     async send({ people, text, name }, key) {
       const known = await conversationOf(api, people);
       if (known !== null) {
-        await api.send(known, text, null, [], key);
+        // If it has begun this conversation itself, the server doesn't know its key there.
+        const sent = isAgain ? memory.get() : null;
+        const arrived = sent && (await seekArrived(sent, making));
+        if (arrived === null) await api.send(known, text, null, [], key);
         return known;
       }
       const { data } = await api.createConversation([...people], text, key);

@@ -1,3 +1,4 @@
+import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
 import type { Instant } from "@/session/records";
 import type { Message } from "./records";
 
@@ -12,9 +13,7 @@ export interface PendingMessage {
   tempId: string;
   body: string;
   replyTo: AnsweredMessage | null;
-  uploadIds: number[];
-  /** The pictures among the uploads, as local files. */
-  previews: string[];
+  files: readonly DraftAttachment[];
   /** The time of the latest attempt. */
   createdAt: Instant;
   failed: boolean;

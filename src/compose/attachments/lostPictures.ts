@@ -41,6 +41,11 @@ export function findLostPictures(): Promise<void> {
   return search.ended;
 }
 
+/** Whether something that was chosen for a place may still come to it. */
+export function mayComeBack(place: string): boolean {
+  return choices()[place] !== undefined;
+}
+
 /** Hands over what was found for a place, once. */
 export async function takeLostPictures(place: string): Promise<Picked[]> {
   await findLostPictures();

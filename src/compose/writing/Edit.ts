@@ -1,9 +1,9 @@
 import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
+import { lacksFiles } from "@/compose/attachments/lacksFiles";
 import { progressOf, type UploadList } from "@/compose/attachments/UploadList";
-import { answeredWith, ApiError, errorCode } from "@/session/api/ApiError";
-import { mayHaveArrived } from "@/session/api/mayHaveArrived";
 import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { type DraftKey, getDraft, setDraft } from "@/session/drafts";
+import { afterFailure, afterSave } from "@/ui/forms/knownStates";
 import { sameValue } from "@/ui/forms/sameValue";
 import { createStore, type Store } from "@/ui/store";
 import { Screens } from "./Screens";
@@ -120,22 +120,16 @@ export class Edit<More extends object, Said extends object> {
     };
     try {
       await send({ wanted, begin });
-      // What was there before it is there no more.
-      this.known = this.known.slice(Math.max(0, this.known.indexOf(wanted)));
+      this.known = afterSave(this.known, wanted);
       if (!isNewest()) return null;
       this.set({ sending: null });
       this.keep();
       return { isAll: !this.isChanged };
     } catch (problem) {
-      // A session that has ended, and a server without time, say nothing of the try before.
-      const isOpen = mayHaveArrived(problem) || answeredWith(problem, 401, 429);
-      const isRefused = problem instanceof ApiError && !isOpen;
-      if (isRefused) this.known = this.known.filter((one) => one !== wanted);
+      this.known = afterFailure(this.known, wanted, problem);
       if (!isNewest()) return null;
       this.set({ sending: null, field: { ...this.state.get().field, problem } });
-      // The server keeps nothing for long that belongs to nothing.
-      const lacksFiles = problem instanceof ApiError && errorCode(problem.body) === "attachmentNotOwned";
-      if (lacksFiles) this.files.uploadAnew();
+      if (lacksFiles(problem)) this.files.uploadAnew();
       return { problem };
     }
   }

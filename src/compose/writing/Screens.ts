@@ -10,6 +10,10 @@ export class Screens {
 
   constructor(private readonly allClosed: () => void = () => {}) {}
 
+  get isOpen(): boolean {
+    return this.open > 0;
+  }
+
   get isInSight(): boolean {
     return Array.from(this.sights).some((sight) => sight());
   }

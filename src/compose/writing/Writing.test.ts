@@ -4,6 +4,7 @@ import { setOwner } from "@/session/cache/ownedFiles";
 import { forgetEverything, forgetRecords } from "@/session/cache/wipe";
 import { getDraft } from "@/session/drafts";
 import { newDraft } from "../attachments/draftAttachment";
+import { findLostPictures } from "../attachments/lostPictures";
 import { Writing, type Written } from "./Writing";
 import { writingsOf } from "./writingsOf";
 
@@ -170,6 +171,23 @@ test("the next one carries no name either, however the anonymous one before has 
   expect(writing.state.get().field.content).toMatchObject({ text: "", isAnonymous: true });
 });
 
+test("the newest choice counts for the next one, however late an earlier text arrives", async () => {
+  const writing = new Writing(COMMENT, 100);
+  writing.screens.enter();
+  const { deliver, fail } = later();
+  writing.change({ text: "Med navn" });
+  const sending = writing.send(deliver);
+  writing.change({ text: "Uden navn", isAnonymous: true });
+  await writing.send(async () => {});
+  fail();
+  const ending = await sending;
+  if (ending && "failed" in ending) await writing.send(async () => {}, ending.failed);
+  expect(writing.state.get()).toMatchObject({
+    field: { content: { text: "", isAnonymous: true } },
+    sent: [],
+  });
+});
+
 test("a file that is being uploaded to a lost text doesn't go when that turns out to have arrived", async () => {
   const writing = written();
   await writing.send(lose);
@@ -288,6 +306,28 @@ test("choices without words are nobody's draft, and a user's words nobody else's
   forgetEverything();
   setOwner(2);
   expect(on(100).state.get().field.content.text).toBe("");
+});
+
+test("a choice waits for the picture that was taken when the app had ended, and means nothing without one", async () => {
+  const writing = written();
+  await writing.send(lose);
+  writing.putAside();
+  writing.change({ isAnonymous: true, answers: 6 });
+  void writing.files.add(() => new Promise(() => {}));
+  const stands = () => {
+    const { field, sent } = restarted().state.get();
+    return [field, ...sent].map(({ content }) => [content.text, content.answers]);
+  };
+  expect(stands()).toEqual([
+    ["", 6],
+    ["Hej", 5],
+  ]);
+  // None was taken.
+  await findLostPictures();
+  expect(stands()).toEqual([["Hej", 5]]);
+
+  writing.drop(writing.state.get().sent[0]);
+  expect(stands()).toEqual([["", null]]);
 });
 
 test("who has signed out hears nothing of a text whose files were still being sent", async () => {

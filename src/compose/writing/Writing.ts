@@ -1,6 +1,7 @@
 import type { DraftAttachment } from "@/compose/attachments/draftAttachment";
+import { lacksFiles } from "@/compose/attachments/lacksFiles";
+import { mayComeBack } from "@/compose/attachments/lostPictures";
 import { progressOf, type UploadList } from "@/compose/attachments/UploadList";
-import { ApiError, errorCode } from "@/session/api/ApiError";
 import { ArrivedBefore, type SendMemory, type Unanswered } from "@/session/api/sendOnce";
 import { type DraftKey, type DraftMention, getDraft, saveDrafts, setDraft } from "@/session/drafts";
 import { type Tests, withFitting } from "@/ui/forms/draftValues";
@@ -88,8 +89,9 @@ export class Writing<More extends object> {
       ? storedIn(draft).map((one) => this.restored(one))
       : [this.piece({ ...this.nothing(), ...start }, files)];
     this.state = createStore<WritingState<More>>({ field: field ?? this.fresh(), sent });
-    const [first] = sent;
-    if (first && this.isEmpty) this.set({ field: first, sent: sent.slice(1) });
+    // A choice without words is there only for a picture that was taken when the system had ended the app.
+    if (draft && this.isEmpty && !mayComeBack(String(key)))
+      this.set({ field: sent[0] ?? this.fresh(), sent: sent.slice(1) });
   }
 
   get files(): UploadList {
@@ -225,15 +227,16 @@ export class Writing<More extends object> {
 
   /** It has failed: it stands in the field again, or beside what was begun there since. */
   private putBack(id: number, problem: unknown): Piece<More> | null {
-    // What belongs to nothing is kept for a while only: a draft may be older.
-    const lacksFiles = problem instanceof ApiError && errorCode(problem.body) === "attachmentNotOwned";
     const { field, sent } = this.state.get();
     const away = this.find(id);
     if (!away || this.isLeft) return null;
-    if (lacksFiles) away.files.uploadAnew();
+    if (lacksFiles(problem)) away.files.uploadAnew();
     // When an earlier one has arrived, its writer is asked about this one: it hasn't failed.
     const failed = { ...away, isAway: false, problem: problem instanceof ArrivedBefore ? null : problem };
-    const isUntouched = field.id !== id && sameValue(field.content, field.start) && this.isEmpty;
+    // Sent again from the field, it would take back what was chosen for the next one since.
+    const { next } = this.kind;
+    const isChosen = this.screens.isOpen && !sameValue(next?.(field.content), next?.(away.content));
+    const isUntouched = field.id !== id && !isChosen && sameValue(field.content, field.start) && this.isEmpty;
     if (isUntouched) this.set({ field: failed, sent: sent.filter((one) => one.id !== id) });
     else this.replace(failed);
     this.keep();
@@ -270,11 +273,10 @@ export class Writing<More extends object> {
   ): Piece<More> {
     made += 1;
     const list = this.screens.filesFor(this.key === null ? undefined : String(this.key), files);
-    const state = () =>
-      list.state
-        .get()
-        .drafts.map(({ key, prepare, uploadId }) => [key, !prepare, uploadId])
-        .join();
+    const state = () => {
+      const { drafts, choosing } = list.state.get();
+      return [choosing, ...drafts.map(({ key, prepare, uploadId }) => [key, !prepare, uploadId])].join();
+    };
     let kept = state();
     list.state.onChange(() => {
       if (state() === kept) return;
@@ -317,8 +319,7 @@ export class Writing<More extends object> {
     if (this.key === null || this.isLeft) return;
     const { field, sent } = this.state.get();
     const { text, mentions, ...more } = asStored(field);
-    const isNothing = !this.says(field) && more.files.length === 0 && sent.length === 0;
-    if (isNothing) setDraft(this.key, "");
+    if (this.isEmpty && sent.length === 0) setDraft(this.key, "");
     else setDraft(this.key, text, mentions, { ...more, unsent: sent.map(asStored) });
   }
 

@@ -26,7 +26,7 @@ export function unansweredOf({ unanswered }: Draft): Unanswered | null {
 }
 
 /** The files of a draft, as new ones of this run. */
-export function filesOf({ files }: Draft): DraftAttachment[] {
+export function filesOf({ files }: Record<string, unknown>): DraftAttachment[] {
   if (!Array.isArray(files)) return [];
   return files.filter(isFile).map(({ uploadId, ...file }) => ({
     ...newDraft(file, file),

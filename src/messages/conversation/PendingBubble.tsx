@@ -29,8 +29,9 @@ export function PendingBubble({ pending, onRetry, onDiscard }: PendingBubbleProp
   const common = useT(commonMessages);
   const locale = useLocale();
   const { confirm } = useConfirm();
-  const { body, replyTo, previews, uploadIds, tempId, failed, storedId } = pending;
-  const others = uploadIds.length - previews.length;
+  const { body, replyTo, files, tempId, failed, storedId } = pending;
+  const pictures = files.filter(({ isImage }) => isImage);
+  const others = files.length - pictures.length;
   const attached = others > 0 ? t.attachedCount(others) : "";
   const answered = replyTo ? t.replyingTo(authorLabel(replyTo, locale)) : "";
   const isStored = storedId !== undefined;
@@ -69,8 +70,8 @@ export function PendingBubble({ pending, onRetry, onDiscard }: PendingBubbleProp
             quote={{ ...replyTo, excerpt: messageText(replyTo) }}
           />
         )}
-        {previews.map((uri) => (
-          <Image key={uri} source={uri} contentFit="cover" style={styles.picture} />
+        {pictures.map(({ key, uri }) => (
+          <Image key={key} source={uri} contentFit="cover" style={styles.picture} />
         ))}
         {attached !== "" && <Text style={[styles.text, { color: theme.mineText }]}>{`📎 ${attached}`}</Text>}
         {body !== "" && <Text style={[styles.text, { color: theme.mineText }]}>{body}</Text>}

@@ -26,6 +26,7 @@ import { dmMessages } from "../dmMessages";
 import { conversationKey } from "../keys";
 import { messageIn, type MessageEdit } from "../messageIn";
 import { authorLabel, conversationTitle } from "../names";
+import { useConversation } from "../queries";
 import type { Conversation, Message } from "../records";
 import type { ThreadState } from "../sync/useThread";
 import { peopleIn } from "../newConversation/firstMessageTo";
@@ -75,12 +76,18 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
   const { botAddress } = useTheme();
   const { save } = useT(commonMessages);
   const { changeNotSaved } = useT(settingsMessages);
+  const { messageNotSent } = useT(dmMessages);
   const words = useWords();
   const bar = useBar(target);
 
   const composer = useRef<ComposerHandle>(null);
   const edit = target?.kind === "edit" ? target.edit : null;
   const people = peopleIn(conversation);
+  const { refetch } = useConversation(conversation.id);
+  const readPeople = async () => {
+    const { data, isSuccess } = await refetch({ cancelRefetch: false });
+    return isSuccess ? peopleIn(data) : null;
+  };
   const own = messageIn(conversation.id);
   const replyTo = useStorePart(own.state, ({ field }) => field.content.replyTo);
   // Chosen once more, it is the same message: the keyboard may have gone down since.
@@ -104,7 +111,7 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
       <FirstMessagesFor
         key={people.join()}
         people={people}
-        into={own}
+        into={{ field: own, readPeople }}
         messages={thread.messages}
         onArrived={({ conversation: id }) => {
           if (id === conversation.id) void thread.reload();
@@ -125,7 +132,10 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
         edits={edit !== null}
         files={edit ? undefined : own.files}
         above={
-          <ErrorLine text={problem !== null && serverMessage(problem, changeNotSaved)} style={styles.error} />
+          <ErrorLine
+            text={problem !== null && serverMessage(problem, edit ? changeNotSaved : messageNotSent)}
+            style={styles.error}
+          />
         }
         onSend={send}
       />
@@ -162,12 +172,8 @@ function useSend({ conversation, thread, target, onTargetDone, onSent }: Writing
       onTargetDone();
       return save(target.message, target.edit);
     }
-    const { content, files: list } = messageIn(conversation.id).take();
-    const files = list.state.get().drafts;
-    const text = writtenText(content.text);
-    const uploadIds = files.flatMap(({ uploadId }) => uploadId ?? []);
-    const previews = files.filter(({ isImage }) => isImage).map(({ uri }) => uri);
-    thread.send(text, target?.message ?? null, { uploadIds, previews });
+    const { content, files } = messageIn(conversation.id).take();
+    thread.send(writtenText(content.text), target?.message ?? null, files.state.get().drafts);
     onSent();
   };
 }

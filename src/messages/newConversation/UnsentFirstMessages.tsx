@@ -3,6 +3,7 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { UnsentTexts } from "@/compose/composer/UnsentTexts";
 import { EDGE } from "@/ui/layout";
+import { inLookTime } from "@/ui/forms/useSettledDraft";
 import { useStore } from "@/ui/store";
 import { useLocale, useT } from "@/ui/text/localisation";
 import { useLatest } from "@/ui/useLatest";
@@ -28,8 +29,8 @@ const GAP = 6;
 
 interface FirstMessagesForProps {
   people: readonly number[];
-  /** The field in which one of them goes on. */
-  into?: MessageWriting;
+  /** The field in which one of them goes on, and who reads it by now: somebody may have joined. */
+  into?: { field: MessageWriting; readPeople: () => Promise<readonly number[] | null> };
   /** One that its own screen shows. */
   except?: FirstMessageWriting;
   /** What is read of their conversation, and may have brought one. */
@@ -43,16 +44,20 @@ interface FirstMessagesForProps {
  */
 export function FirstMessagesFor({ people, into, except, ...props }: FirstMessagesForProps) {
   const [found, setFound] = useState<readonly FirstMessageWriting[]>([]);
-  const look = useLatest(() => {
-    if (into) moveFirstMessage(people, into);
-    setFound(
-      firstMessages().filter((one) => one !== except && piecesFor(one.state.get(), people).length > 0),
-    );
+  const isInSight = useStillInSight();
+  const look = useLatest(async () => {
+    const forThem = () =>
+      firstMessages().filter((one) => one !== except && piecesFor(one.state.get(), people).length > 0);
+    if (into && forThem().length > 0) {
+      const now = await inLookTime(into.readPeople());
+      // Below another screen, it would take away what is being typed there.
+      if (String(now) === String(people) && isInSight()) moveFirstMessage(people, into.field);
+    }
+    setFound(forThem());
   });
-  // Below another screen, it would take away what is being typed there.
   const isFocused = useIsFocused();
   useEffect(() => {
-    if (isFocused) look();
+    if (isFocused) void look();
   }, [isFocused, look]);
   return found.map((writing) => (
     <OfOneScreen key={writing.key} writing={writing} people={people} {...props} />
@@ -120,8 +125,7 @@ function onItsWay(body: string): PendingMessage {
     tempId: "first",
     body,
     replyTo: null,
-    uploadIds: [],
-    previews: [],
+    files: [],
     createdAt: "",
     firstSentAt: "",
     failed: false,

@@ -5,7 +5,7 @@ import { draftKeys } from "@/session/drafts";
 import type { Person } from "@/session/records";
 import { isText, listOf, orNull } from "@/ui/forms/draftValues";
 import { isPerson } from "../isPerson";
-import type { MessageWriting } from "../messageIn";
+import { isFree, type MessageWriting } from "../messageIn";
 import type { Conversation, Message } from "../records";
 
 interface FirstMessageParts {
@@ -87,7 +87,7 @@ export function isAmong(
  * arrived stays what it is, or it would arrive twice.
  */
 export function moveFirstMessage(people: readonly number[], there: MessageWriting): void {
-  if (!there.isEmpty || there.state.get().field.content.replyTo) return;
+  if (!isFree(there)) return;
   for (const writing of firstMessages()) {
     const piece = piecesFor(writing.state.get(), people).find(
       ({ isAway, unanswered }) => !isAway && !unanswered,

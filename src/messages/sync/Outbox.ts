@@ -1,16 +1,20 @@
+import { lacksFiles } from "@/compose/attachments/lacksFiles";
+import { filesOf } from "@/compose/writing/stored";
 import type { Api } from "@/session/api/createApi";
-import { mayHaveArrived } from "@/session/api/mayHaveArrived";
+import { leavesOpen } from "@/session/api/mayHaveArrived";
 import { randomDigits } from "@/session/api/randomDigits";
 import { readStored, UNSENT_MESSAGES, writeStored } from "@/session/cache/fileStore";
 import { currentOwner } from "@/session/cache/ownedFiles";
 import { WriteChain } from "@/session/cache/WriteChain";
 import { onWipe } from "@/session/cache/wipe";
 import { isRecord } from "@/session/isRecord";
+import { isFree, messageIn, putBack } from "../messageIn";
 import type { Message } from "../records";
 import type { PendingMessage } from "../viewRecords";
+import { POLL_PAGE } from "./heldMessages";
 
-type SendApi = Pick<Api, "send">;
-type NewMessage = Pick<PendingMessage, "body" | "replyTo" | "uploadIds" | "previews" | "after">;
+type SendApi = Pick<Api, "send" | "messages">;
+type NewMessage = Pick<PendingMessage, "body" | "replyTo" | "files" | "after">;
 
 type IsRead = (message: number) => boolean;
 
@@ -131,18 +135,28 @@ export class Outbox {
     const chain = this.chains.get(conversation) ?? new WriteChain();
     this.chains.set(conversation, chain);
     const send = async () => {
-      const { body, replyTo, uploadIds, tempId } = pending;
+      const { body, replyTo, files, tempId } = pending;
       // A message that was discarded while it waited for its turn.
       if (!this.to(conversation).some((one) => one.tempId === tempId)) return;
       const key = `send-${conversation}-${tempId}`;
-      const { data } = await api.send(conversation, body, replyTo?.id, uploadIds, key);
+      const uploadIds = files.flatMap(({ uploadId }) => uploadId ?? []);
+      const sent = api.send(conversation, body, replyTo?.id, uploadIds, key);
+      const { data } = await sent.catch(async (error: unknown) => {
+        // Once it has arrived its files belong to it, and the server doesn't know its key for ever.
+        const stored = lacksFiles(error) && (await findStored(api, conversation, pending));
+        if (!stored) throw error;
+        return { data: stored };
+      });
       this.arrived(conversation, tempId, data);
     };
     await chain.add(send).answer.catch((error: unknown) => {
       const current = this.to(conversation).find((one) => one.tempId === pending.tempId);
-      if (current) {
-        this.replace(conversation, { ...current, failed: true, refused: !mayHaveArrived(error) });
-      }
+      if (!current) return;
+      const field = messageIn(conversation);
+      if (lacksFiles(error) && isFree(field)) {
+        putBack(field, current, error);
+        this.discard(conversation, current.tempId);
+      } else this.replace(conversation, { ...current, failed: true, refused: !leavesOpen(error) });
     });
   }
 
@@ -193,8 +207,22 @@ export class Outbox {
   }
 }
 
+/** Looks for a message among all that have come since it was first sent. */
+async function findStored(
+  api: SendApi,
+  conversation: number,
+  pending: PendingMessage,
+  before?: number,
+): Promise<Message | undefined> {
+  const page = (await api.messages(conversation, { before, limit: POLL_PAGE })).data ?? [];
+  const [oldest] = page;
+  const found = page.find((message) => isSameMessage(pending, message));
+  const isAll = !oldest || page.length < POLL_PAGE || oldest.id <= pending.after;
+  return found || isAll ? found : findStored(api, conversation, pending, oldest.id);
+}
+
 function isSameMessage(pending: PendingMessage, message: Message): boolean {
-  const { body, replyTo, uploadIds, after, refused } = pending;
+  const { body, replyTo, files, after, refused } = pending;
   const sentAt = Date.parse(message.createdAt);
   return (
     !refused &&
@@ -204,8 +232,8 @@ function isSameMessage(pending: PendingMessage, message: Message): boolean {
     sentAt < Date.parse(pending.createdAt) + CLOCKS_DIFFER_MS &&
     (message.bodyMarkdown ?? "").trim() === body.trim() &&
     message.replyToMessageId === (replyTo?.id ?? null) &&
-    message.attachments.length === uploadIds.length &&
-    message.attachments.every(({ uploadId }) => uploadIds.includes(uploadId))
+    message.attachments.length === files.length &&
+    message.attachments.every((attachment) => files.some(({ uploadId }) => uploadId === attachment.uploadId))
   );
 }
 
@@ -219,24 +247,46 @@ function readWaiting(): Map<number, readonly PendingMessage[]> {
       .filter(isEntry)
       .map(([conversation, messages]) => [
         conversation,
-        messages.filter(isPending).map((message) => ({ ...message, failed: message.storedId === undefined })),
+        messages
+          .filter(isPending)
+          .map((message) => ({ ...restored(message), failed: message.storedId === undefined })),
       ]),
   );
+}
+
+type Stored = Omit<PendingMessage, "files"> & { files?: unknown; uploadIds?: number[]; previews?: string[] };
+
+function restored({
+  uploadIds,
+  previews,
+  files = olderFiles(uploadIds, previews),
+  ...message
+}: Stored): PendingMessage {
+  const alike = message.alike?.map((one) => ({ ...one, message: restored(one.message) }));
+  return { ...message, files: filesOf({ files }), alike };
+}
+
+/** An older version of the app has kept only the ids of the uploads, and the addresses of the pictures among them. */
+function olderFiles(uploadIds: readonly number[] = [], previews: readonly string[] = []) {
+  return uploadIds.map((uploadId, index) => {
+    const uri = previews[index] ?? "";
+    const file = { uri, name: uri.slice(uri.lastIndexOf("/") + 1), type: "image/jpeg", uploadId };
+    return { ...file, isImage: uri !== "", isVideo: false, duration: null };
+  });
 }
 
 function isEntry(entry: unknown): entry is [number, unknown[]] {
   return Array.isArray(entry) && typeof entry[0] === "number" && Array.isArray(entry[1]);
 }
 
-function isPending(message: unknown): message is PendingMessage {
+function isPending(message: unknown): message is Stored {
   return (
     isRecord(message) &&
     typeof message.tempId === "string" &&
     typeof message.body === "string" &&
     typeof message.firstSentAt === "string" &&
     typeof message.after === "number" &&
-    Array.isArray(message.uploadIds) &&
-    Array.isArray(message.previews)
+    (Array.isArray(message.files) || (Array.isArray(message.uploadIds) && Array.isArray(message.previews)))
   );
 }
 

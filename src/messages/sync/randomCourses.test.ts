@@ -82,8 +82,7 @@ class Phone {
       body,
       after,
       replyTo: null,
-      uploadIds: [],
-      previews: [],
+      files: [],
     });
   }
 

@@ -9,11 +9,7 @@ export interface ThreadState
   extends ThreadView, Pick<Thread, "loadOlder" | "reload" | "edit" | "remove" | "toggleReaction"> {
   /** Messages that are being sent or that failed, in the order in which they were first sent. */
   pending: readonly PendingMessage[];
-  send: (
-    body: string,
-    replyTo: AnsweredMessage | null,
-    files?: Pick<PendingMessage, "uploadIds" | "previews">,
-  ) => void;
+  send: (body: string, replyTo: AnsweredMessage | null, files: PendingMessage["files"]) => void;
   retry: (pending: PendingMessage) => void;
   discard: (tempId: string) => void;
 }
@@ -49,9 +45,9 @@ export function useThread(id: number, active: boolean): ThreadState {
     edit,
     remove,
     toggleReaction,
-    send: (body, replyTo, files = { uploadIds: [], previews: [] }) => {
+    send: (body, replyTo, files) => {
       const after = view.messages.at(-1)?.id ?? 0;
-      void outbox.send(api, id, { body, replyTo, after, ...files });
+      void outbox.send(api, id, { body, replyTo, files, after });
     },
     retry: ({ tempId }) => void outbox.retry(api, id, tempId),
     discard: (tempId) => outbox.discard(id, tempId),

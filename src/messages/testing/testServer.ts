@@ -3,7 +3,7 @@ import type { ApiRequest, TransportResponse } from "@/session/api/records";
 
 interface Asked extends ApiRequest {
   answer: (data: unknown, meta?: object) => Promise<void>;
-  refuse: (status: number) => Promise<void>;
+  refuse: (status: number, body?: unknown) => Promise<void>;
 }
 
 /** A server whose answers wait until the test gives them, in any order. Needs fake timers. */
@@ -18,7 +18,7 @@ export function createTestServer() {
       asked.push({
         ...asking,
         answer: (data, meta = {}) => reply(200, { data, meta }),
-        refuse: (status) => reply(status, null),
+        refuse: (status, body = null) => reply(status, body),
       });
     });
   const noUpload = () => Promise.reject(new Error("no uploads here"));
