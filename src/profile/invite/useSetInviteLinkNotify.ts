@@ -14,7 +14,6 @@ type Notice = Pick<PersonalInviteLink, "notifySignups">;
 export function useSetInviteLinkNotify() {
   const api = useApi();
   return async (id: number, notifySignups: boolean): Promise<void> => {
-    await queryClient.cancelQueries({ queryKey: myInviteLinksKey });
     await writerOf(id, api)
       .update({ notifySignups })
       .catch((error: unknown) => {

@@ -1,7 +1,7 @@
 import { replaceEqualDeep } from "@tanstack/react-query";
 import type { PolledEnvelope } from "@/session/api/records";
 import { isRecord } from "@/session/isRecord";
-import { keepLaterChanges } from "./keepLaterChanges";
+import { keepLaterChanges, laterRow } from "./keepLaterChanges";
 import type { QueryKey } from "./keys";
 import { eachOnce, hasLeft, mergeHead, type HeadRule } from "./mergeHead";
 import { Polling } from "./Polling";
@@ -67,15 +67,8 @@ export class PageReader<Row> {
   private async anew(list: List<Row>, { ids, idOf }: Sight<Row>): Promise<WholeList<Row>> {
     const cached = () => queryClient.getQueryData<Pages<Row>>(list.key)?.pages ?? [];
     const before = cached();
-    const had = before.flatMap(({ rows }) => rows.map(idOf));
+    const had = rowsOf(before).map(idOf);
     const seen = had.map((id) => ids.has(id)).lastIndexOf(true);
-    const isLongEnough = () => {
-      const read = pages.flatMap(({ rows }) => rows.map(idOf));
-      const isMuchNew = had.length > 0 && !read.slice(0, FEW + 1).some((id) => id === had[0]);
-      if (!isMuchNew) return pages.length >= before.length;
-      // The phone's list follows what is in sight only when the number of its rows changes.
-      return new Set(read).size !== new Set(had).size;
-    };
     let isThere = false;
     const pages: Page<Row>[] = [];
     const pageParams: (string | null)[] = [];
@@ -88,13 +81,26 @@ export class PageReader<Row> {
       const places = page.rows.map((row) => had.lastIndexOf(idOf(row))).filter((place) => place >= 0);
       isThere ||= (places.at(-1) ?? -1) >= seen;
       cursor = page.next;
-    } while (cursor !== null && (isThere ? !isLongEnough() : pages.length < before.length + MOST_MORE));
+    } while (cursor !== null && pages.length < before.length + (isThere ? 0 : MOST_MORE));
     const enough = isThere ? pages.length : Math.max(1, before.length);
-    const later = laterChanges(before, cached(), idOf);
+    const read = rowsOf(pages).map(idOf);
+    const isPushedDown = read.findIndex((id) => id === had[seen]) > seen + FEW;
+    const last = pages.at(-1);
+    // The phone's list follows what is in sight only when the number of its rows changes. The number of pages stays: a list
+    // of one goes on asking for news.
+    if (last && cursor !== null && isPushedDown && new Set(read).size === new Set(had).size) {
+      const { rows, next } = await this.one(list, cursor);
+      pages.splice(-1, 1, { rows: [...last.rows, ...rows], next });
+    }
+    // An answer may be older than what has been done to its rows since.
+    const later = laterRow(rowsOf(before), rowsOf(cached()), idOf);
     return {
       rows: [],
       next: null,
-      list: { pages: pages.slice(0, enough).map(later), pageParams: pageParams.slice(0, enough) },
+      list: {
+        pages: pages.slice(0, enough).map((page) => ({ ...page, rows: page.rows.flatMap(later) })),
+        pageParams: pageParams.slice(0, enough),
+      },
     };
   }
 
@@ -150,24 +156,8 @@ function isReadingOn(key: QueryKey): boolean {
   return queryClient.getQueryState(key)?.fetchMeta?.fetchMore !== undefined;
 }
 
-/** Puts into a page what has been done to its rows since the list was asked for: an answer may be older than that. */
-function laterChanges<Row>(
-  before: readonly Page<Row>[],
-  now: readonly Page<Row>[],
-  idOf: (row: Row) => number,
-): (page: Page<Row>) => Page<Row> {
-  if (now === before) return (page) => page;
-  const byId = (pages: readonly Page<Row>[]) =>
-    new Map(pages.flatMap(({ rows }) => rows.map((row) => [idOf(row), row])));
-  const [old, held] = [byId(before), byId(now)];
-  const later = (row: Row) => {
-    const [then, since] = [old.get(idOf(row)), held.get(idOf(row))];
-    if (then === since || then === undefined) return row;
-    if (!isRecord(then) || !isRecord(since)) return [];
-    const changed = Object.entries(since).filter(([name, value]) => value !== then[name]);
-    return { ...row, ...Object.fromEntries(changed) };
-  };
-  return (page) => ({ ...page, rows: page.rows.flatMap(later) });
+function rowsOf<Row>(pages: readonly Page<Row>[]): Row[] {
+  return pages.flatMap(({ rows }) => rows);
 }
 
 function wholeOf(answer: unknown): unknown {

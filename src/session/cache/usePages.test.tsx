@@ -11,7 +11,8 @@ interface Row {
 }
 
 const KEY = ["inbox"];
-const PAGE = 3;
+/** How many rows a page has. */
+let size: number;
 const head = { idsOf: ({ id }: Row) => [id], sortedBy: ({ at }: Row) => at };
 
 /** Newest first; the cursor names the last row before. */
@@ -20,12 +21,12 @@ let fails: boolean;
 let delay: number;
 const mockAsk = jest.fn(async ({ cursor, ifChanged }: { cursor?: string; ifChanged?: string }) => {
   const following = stored.filter(({ at }) => !cursor || at < Number(cursor));
-  const data = following.slice(0, PAGE);
+  const data = following.slice(0, size);
   const state = JSON.stringify(data);
   if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
   if (fails) throw new Error("offline");
   const unchanged = ifChanged === state;
-  const hasMore = following.length > PAGE;
+  const hasMore = following.length > size;
   const page = { hasMore, nextCursor: hasMore ? String(data.at(-1)?.at) : null };
   return { data: unchanged ? null : data, meta: { state, unchanged }, page };
 });
@@ -69,7 +70,7 @@ async function openTwoPages() {
 beforeEach(() => {
   jest.useFakeTimers();
   stored = [9, 8, 7, 6, 5, 4, 3, 2, 1].map((id) => ({ id, at: id }));
-  [fails, delay] = [false, 0];
+  [fails, delay, size] = [false, 0, 3];
 });
 afterEach(() => {
   queryClient.clear();
@@ -190,7 +191,31 @@ test.each<[string, number, () => void, number[]]>([
   void queryClient.invalidateQueries({ queryKey: KEY });
   await pass(10);
   expect(result.current.rows?.map(({ id }) => id)).toEqual(expected);
-  expect(mockAsk).toHaveBeenCalledTimes(expected.length / PAGE);
+  expect(mockAsk).toHaveBeenCalledTimes(expected.length / size);
+});
+
+test.each<[string, number[], (string | undefined)[]]>([
+  ["opened again", [], [undefined]],
+  // A phone's list follows what is in sight only when the number of its rows changes.
+  ["returned to", [40], [undefined, "29"]],
+])("a list of one long page that is %s asks for news, however much has come", async (_, seen, asked) => {
+  size = 20;
+  stored = upTo(40)
+    .reverse()
+    .map((id) => ({ id, at: id }));
+  const sight = { ids: new Set(seen), idOf: ({ id }: Row) => id };
+  const { result } = renderHook(() => usePages<Row>({ key: KEY, ask: mockAsk, polls: true, sight }), {
+    wrapper,
+  });
+  await pass(0);
+  upTo(48).forEach((id) => id > 40 && add(id));
+  mockAsk.mockClear();
+  void queryClient.invalidateQueries({ queryKey: KEY });
+  await pass(10);
+  expect(cursors()).toEqual(asked);
+  add(49);
+  await pass(10_000);
+  expect(result.current.rows?.map(({ id }) => id)).toEqual(upTo(49).slice(29).reverse());
 });
 
 test("what is done to a row while its list is read anew stays", async () => {

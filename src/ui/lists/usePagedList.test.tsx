@@ -77,6 +77,20 @@ test("a list whose rows leave room on the screen reads on by itself until they d
   expect(ask).toHaveBeenCalledTimes(3);
 });
 
+test("a list whose first page has come, but isn't drawn yet, doesn't read on", async () => {
+  ask.mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    return answer(["Ida"], "2");
+  });
+  render(page());
+  await act(() => jest.advanceTimersByTimeAsync(1010));
+  expect(screen.queryByText("Ida")).toBeNull();
+  fireEvent(screen.UNSAFE_getByType(FlatList), "endReached");
+  await settle();
+  expect(screen.getByText("Ida")).toBeOnTheScreen();
+  expect(ask).toHaveBeenCalledTimes(1);
+});
+
 test("a list of which nothing could be read has no end", async () => {
   ask.mockRejectedValue(new ApiError(403, null));
   render(page());

@@ -72,6 +72,8 @@ export function usePagedList<Row>(list: Read<Row>, { ready = true, more: More, .
   };
   const instead = items.length === 0 ? nothing() : null;
   const saysItself = items.length === 0 && options.failed !== undefined;
+  // While a list is empty, its end is near: its first page may have come and not be drawn yet.
+  const readsOn = items.length > 0 && list.hasMore && !More;
   const footer = (
     <PageFooter
       loading={show && list.loadingMore && !More}
@@ -80,7 +82,7 @@ export function usePagedList<Row>(list: Read<Row>, { ready = true, more: More, .
       onRetry={list.retry}
     >
       {show && list.hasMore && More && <More onPress={list.loadMore} busy={list.loadingMore} />}
-      {items.length > 0 && list.hasMore && !More && <EndNear key={items.length} onNear={list.loadMore} />}
+      {readsOn && <EndNear key={items.length} onNear={list.loadMore} />}
       {show && !list.hasMore && !(failed && items.length === 0) && options.end}
     </PageFooter>
   );
@@ -95,7 +97,7 @@ export function usePagedList<Row>(list: Read<Row>, { ready = true, more: More, .
       CellRendererComponent: GuardedCell,
       ListEmptyComponent: instead,
       ListFooterComponent: footer,
-      onEndReached: More ? undefined : list.loadMore,
+      onEndReached: readsOn ? list.loadMore : undefined,
       onEndReachedThreshold: 1,
       refreshControl,
     },
