@@ -54,11 +54,11 @@ export function useEventForm(start: EventFormStart, groups: readonly OwnGroup[],
   const [sent, setSent] = useState<EventPatch>({});
   const changed = formDiffers(form, began) || Object.keys(sent).length > 0;
   const { keep } = draft;
-  useEffect(() => keep(changed ? draftJson(form) : ""), [form, changed, keep]);
-  const { inviteEmails } = form;
   useEffect(() => {
-    if (draftKey !== null) unsentLists.set(draftKey, inviteEmails ?? "");
-  }, [draftKey, inviteEmails]);
+    keep(changed ? draftJson(form) : "");
+    // Together, or the draft of one tab would get the list of another.
+    if (draftKey !== null) unsentLists.set(draftKey, form.inviteEmails ?? "");
+  }, [form, changed, keep, draftKey]);
 
   const change: ChangeForm = (wanted) =>
     setFilling((now) => withChange(now, typeof wanted === "function" ? wanted(now.form) : wanted, groups));
@@ -73,7 +73,11 @@ export function useEventForm(start: EventFormStart, groups: readonly OwnGroup[],
     choseGroup: choseGroup === true,
     change,
     unanswered: draft.unanswered,
-    dropDraft: draft.drop,
+    dropDraft: () => {
+      // What another tab says may be the draft from now on, and has a list of its own.
+      if (draftKey !== null) unsentLists.delete(draftKey);
+      draft.drop();
+    },
     /** The server has these values now: only later ones are changes. */
     beginAnew: (event: EventRecord, saved: EventFormState) => {
       setRecord(event);

@@ -2,7 +2,7 @@ import { useRef, useState } from "react";
 import { Keyboard } from "react-native";
 import { showAlert } from "@/platform/alert";
 import { useApi } from "@/session/api/ApiContext";
-import { mayHaveArrived } from "@/session/api/mayHaveArrived";
+import { leavesOpen } from "@/session/api/mayHaveArrived";
 import { pinProblem } from "@/session/api/pinProblem";
 import type { LocalFile } from "@/session/api/records";
 import { ArrivedBefore } from "@/session/api/sendOnce";
@@ -161,7 +161,7 @@ export function useEventSave({
     }
     const update = async () => {
       const outcome = await sender.update(record, patch, invitees, entry.sent);
-      if ("failed" in outcome && mayHaveArrived(outcome.error)) entry.noteSent(patch);
+      if ("failed" in outcome && leavesOpen(outcome.error)) entry.noteSent(patch);
       settle(outcome);
     };
     void submit("save", update, t.saveFailed);

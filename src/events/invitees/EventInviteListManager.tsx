@@ -1,7 +1,7 @@
 import { useDeferredValue, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useApi } from "@/session/api/ApiContext";
-import { mayHaveArrived } from "@/session/api/mayHaveArrived";
+import { leavesOpen } from "@/session/api/mayHaveArrived";
 import { ErrorLine } from "@/ui/ErrorLine";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { LiveRegion } from "@/ui/LiveRegion";
@@ -84,7 +84,7 @@ function InviteList({ eventId, list, typed, known: knownSince, onType }: Props &
     }
     const send = async () => {
       const answer = await saveInvitees(api, eventId, written.valid, known).catch((failure: unknown) => {
-        if (mayHaveArrived(failure)) onType(text, [...known, written.valid]);
+        if (leavesOpen(failure)) onType(text, [...known, written.valid]);
         throw failure;
       });
       setSaved(answer);

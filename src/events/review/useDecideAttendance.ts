@@ -79,7 +79,12 @@ async function readDecision(
     return missing.size === 0 || null;
   };
   if (decision.decision === "approve") {
-    await findListed((cursor) => api.eventRsvps(eventId, "going", cursor), strike);
+    // Whoever still waits is soon found, where a refusal would be told only after all who come to a full event.
+    const waits = await findListed(
+      (cursor) => api.attendanceRequests(eventId, "pending", cursor),
+      (rows) => rows.some(({ user }) => missing.has(user.id)) || null,
+    );
+    if (!waits) await findListed((cursor) => api.eventRsvps(eventId, "going", cursor), strike);
   } else {
     // Somebody else may have declined them, with other words.
     const isOurs = ({ responseMessage }: AttendanceRequest) =>
