@@ -12,7 +12,7 @@ interface ShellRouter {
 }
 
 /** Within this time, the same screen once more is the second tap of a double tap. */
-const DOUBLE_TAP_MS = 400;
+export const DOUBLE_TAP_MS = 400;
 
 /** Knows where the user is, and opens server paths from there. */
 export class ShellNavigator {

@@ -81,32 +81,44 @@ test.each<[PageMove, boolean, string]>([
   },
 );
 
-test("a page that leads on by itself is closed, and nothing opens twice unless the user can have pressed again", () => {
+test("a page that leads on again by itself is closed; what its user may have pressed opens", () => {
   let now = 0;
   const { done, view, route } = shell({ now: () => now });
-  const comesBack = () => route(view("/om"), "/om", "load");
-  const leadsOn = (options = {}, move: PageMove = "load") => {
+  const goesOn = (options = {}, move: PageMove = "load") => {
     done.length = 0;
+    now += 500;
     route(view("/om", options), "/opslag/3", move);
     return done;
   };
   const opens = "open /opslag/3 in grupper";
-  comesBack();
-  expect(leadsOn()).toEqual(["replace /om", opens]);
-  expect(leadsOn({ inSight: false }, "replace")).toEqual([]);
-  expect(leadsOn({ inSight: false })).toEqual(["pop"]);
-  expect(leadsOn({ inSight: false, pop: false })).toEqual([]);
-  expect(leadsOn()).toEqual(["pop", opens]);
+  route(view("/om"), "/om", "load");
+  expect(goesOn()).toEqual(["replace /om", opens]);
+  // One that is still on its way back tidies its address.
+  expect(goesOn({ inSight: false }, "replace")).toEqual([]);
+  expect(goesOn({ inSight: false })).toEqual(["pop"]);
+  expect(goesOn({ inSight: false, pop: false })).toEqual([]);
+  expect(goesOn({}, "push")).toEqual(["historyBack", opens]);
+  now -= 300;
+  // The second tap of a double tap: the shell opens no screen twice.
+  expect(goesOn({ inSight: false }, "push")).toEqual(["historyBack", opens]);
+});
 
-  comesBack();
-  now += 500;
-  expect(leadsOn()).toEqual(["replace /om", opens]);
-  comesBack();
-  now += 500;
-  expect(leadsOn({ inSight: false })).toEqual(["pop"]);
-  comesBack();
+test("whoever comes back from the group to an accepted invitation isn't led there again", () => {
+  let now = 0;
+  const { done, view, route } = shell({ now: () => now });
+  const invitation = view("/invitationer/abc");
+  const opens = "open /grupper/haven in grupper";
+  route(invitation, "/invitationer/abc", "load");
+  route(invitation, "/grupper/haven", "push");
+  route(invitation, "/invitationer/abc", "pop");
   now += 60_000;
-  expect(leadsOn({ inSight: false })).toEqual(["replace /om", opens]);
+  route(invitation, "/grupper/haven", "load");
+  expect(done.splice(0)).toEqual(["historyBack", opens, "pop"]);
+
+  // Where it stands there as before, it can be pressed.
+  route(invitation, "/invitationer/abc", "load");
+  route(invitation, "/grupper/haven", "load");
+  expect(done).toEqual(["replace /invitationer/abc", opens]);
 });
 
 test("a page that the root of a tab leads to gets a screen of its own", () => {

@@ -1,11 +1,12 @@
 import { steadyNow } from "@/platform/steadyClock";
 import { readPath, resolvedPath } from "@/session/readPath";
 import type { SignedOutNotice } from "@/session/records";
-import { isWebMitidStart, loginToken } from "@/shell/links";
+import { isInvitation, isWebMitidStart, loginToken } from "@/shell/links";
 import type { MitidWebPage } from "@/shell/mitid/MitidFlow";
 import { nativeRouteFor, sameScreen } from "@/shell/nativeRoutes";
 import type { OpenRequest } from "@/shell/openingSteps";
 import { rootPageTab } from "@/shell/paths";
+import { DOUBLE_TAP_MS } from "@/shell/ShellNavigator";
 import type { ShellView } from "@/shell/useShell";
 import type { BridgeMessage, PageMove } from "./bridge";
 import { sessionCookieScript } from "./pageCommands";
@@ -22,7 +23,7 @@ interface Services {
 
 const isSignIn = (path: string) => /^\/login/i.test(readPath(path) ?? "");
 
-/** A page may show something before it goes where it was sent back from. */
+/** A page that lacks the session may show something before it asks for the sign-in. */
 const WELL_AFTER_MS = 10_000;
 
 /** Does what the server's pages in the app's web views ask for, and remembers where each of them is. */
@@ -30,8 +31,10 @@ export class PageWishes {
   /** The last path of each page that belonged on its own screen, by the screen's id. */
   #paths: ReadonlyMap<string, string> = new Map();
   readonly #listeners = new Set<() => void>();
-  /** Where the page of each screen was last sent back from, and since when it has been elsewhere. */
-  readonly #sentBack = new Map<string, { from: string; awaySince: number | null }>();
+  /** The screens whose page has been given the session, and when that has brought them to another page. */
+  readonly #repaired = new Map<string, number | null>();
+  /** Where the page of each screen was last sent back from, and when. */
+  readonly #sentBack = new Map<string, { from: string; at: number }>();
   #signingOut = false;
 
   constructor(
@@ -87,26 +90,40 @@ export class PageWishes {
       this.#repairLogin(screen, token);
       return;
     }
+    if (this.#repaired.get(id) === null) this.#repaired.set(id, this.now());
     if (!this.#leavesScreen(screen, path)) {
-      const sent = this.#sentBack.get(id);
-      if (sent) sent.awaySince ??= this.now();
+      // Its user sees what it says now, and may press the same again.
+      if (inSight && move === "load") this.#sentBack.delete(id);
       this.#remember(id, path);
       return;
     }
-    const away = this.#sendBack(id, resolvedPath(path));
-    // Such as an accepted invitation, whose server leads every visit on into the group.
-    const onlyLeadsOn = away === 0 && move === "load";
-    if (away < WELL_AFTER_MS && !inSight) {
-      // Otherwise it is still on its way back, and has only tidied its address.
-      if (onlyLeadsOn || away > 0) pop?.();
+    if (this.#leadsOn(screen, path, move)) {
+      // One that is still on its way back may only tidy its address.
+      if (move !== "replace") pop?.();
       return;
     }
     // First the page goes back to where it was, so that it is there when the user returns.
     const last = this.#paths.get(id);
-    if ((last === undefined || onlyLeadsOn) && pop) pop();
+    if (last === undefined && pop) pop();
     else if (move === "push") view?.historyBack();
     else if (move === "replace" || !view?.goBack()) view?.replace(last ?? start);
     this.services.open({ path, tab });
+  }
+
+  /**
+   * Whether a page goes by itself to where it was sent back from, such as an accepted invitation, whose server leads every
+   * visit on into the group: it would open that again and again.
+   */
+  #leadsOn({ id, start, inSight }: ShellView, path: string, move: PageMove): boolean {
+    const from = resolvedPath(path);
+    const last = this.#sentBack.get(id);
+    const isAgain = last?.from === from;
+    // The second tap of a double tap reaches the page when the first has already covered it.
+    if (isAgain && this.now() - last.at < DOUBLE_TAP_MS) return false;
+    // An invitation is read again when its user comes back to it.
+    if (isAgain && (!inSight || (isInvitation(start) && move === "load"))) return true;
+    this.#sentBack.set(id, { from, at: this.now() });
+    return false;
   }
 
   /**
@@ -114,20 +131,15 @@ export class PageWishes {
    * has been well for a while in between.
    */
   #repairLogin({ id, view, start }: ShellView, token: string): void {
-    if (this.#sendBack(id, "/login") < WELL_AFTER_MS) {
+    const wellSince = this.#repaired.get(id);
+    const failed = wellSince === null || (wellSince !== undefined && this.now() - wellSince < WELL_AFTER_MS);
+    if (failed) {
       this.#signingOut = true;
       this.services.signOut("loginBroken");
       return;
     }
+    this.#repaired.set(id, null);
     view?.inject(sessionCookieScript(token, start));
-  }
-
-  /** Notes that a page is sent back from a path, and tells how long it has been away from there since the last time. */
-  #sendBack(id: string, from: string): number {
-    const last = this.#sentBack.get(id);
-    this.#sentBack.set(id, { from, awaySince: null });
-    if (last?.from !== from) return Infinity;
-    return last.awaySince === null ? 0 : this.now() - last.awaySince;
   }
 
   /** Whether a path belongs on another screen than the one whose page went there. */
