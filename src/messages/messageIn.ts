@@ -48,8 +48,8 @@ export function isFree({ isEmpty, state }: MessageWriting): boolean {
 export function putBack(field: MessageWriting, { body, replyTo, files }: PendingMessage, refusal: unknown) {
   field.change({ text: body, mentions: [], replyTo });
   field.files.replace(files);
+  field.fail(refusal);
   saveDrafts();
-  void field.send(() => Promise.reject(refusal));
 }
 
 /** The new text of a message that was sent. */

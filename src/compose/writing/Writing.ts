@@ -171,7 +171,7 @@ export class Writing<More extends object> {
       this.remove(piece.id);
       return { sent: answer };
     } catch (problem) {
-      const failed = this.putBack(piece.id, problem);
+      const failed = this.fail(problem, piece);
       return failed && { failed, problem };
     } finally {
       this.goOn();
@@ -200,6 +200,24 @@ export class Writing<More extends object> {
     return settled;
   }
 
+  /** It has failed: it stands in the field again, or beside what was begun there since. */
+  fail(problem: unknown, { id }: Piece<More> = this.state.get().field): Piece<More> | null {
+    const { field, sent } = this.state.get();
+    const away = this.find(id);
+    if (!away || this.isLeft) return null;
+    if (lacksFiles(problem)) away.files.uploadAnew();
+    // When an earlier one has arrived, its writer is asked about this one: it hasn't failed.
+    const failed = { ...away, isAway: false, problem: problem instanceof ArrivedBefore ? null : problem };
+    // Sent again from the field, it would take back what was chosen for the next one since.
+    const { next } = this.kind;
+    const isChosen = this.screens.isOpen && !sameValue(next?.(field.content), next?.(away.content));
+    const isUntouched = field.id !== id && !isChosen && sameValue(field.content, field.start) && this.isEmpty;
+    if (isUntouched) this.set({ field: failed, sent: sent.filter((one) => one.id !== id) });
+    else this.replace(failed);
+    this.keep();
+    return failed;
+  }
+
   /** Its writer gives it up. */
   drop({ id }: Piece<More> = this.state.get().field): void {
     this.find(id)?.files.end();
@@ -223,24 +241,6 @@ export class Writing<More extends object> {
     const { waiting } = this;
     this.waiting = [];
     for (const write of waiting) write();
-  }
-
-  /** It has failed: it stands in the field again, or beside what was begun there since. */
-  private putBack(id: number, problem: unknown): Piece<More> | null {
-    const { field, sent } = this.state.get();
-    const away = this.find(id);
-    if (!away || this.isLeft) return null;
-    if (lacksFiles(problem)) away.files.uploadAnew();
-    // When an earlier one has arrived, its writer is asked about this one: it hasn't failed.
-    const failed = { ...away, isAway: false, problem: problem instanceof ArrivedBefore ? null : problem };
-    // Sent again from the field, it would take back what was chosen for the next one since.
-    const { next } = this.kind;
-    const isChosen = this.screens.isOpen && !sameValue(next?.(field.content), next?.(away.content));
-    const isUntouched = field.id !== id && !isChosen && sameValue(field.content, field.start) && this.isEmpty;
-    if (isUntouched) this.set({ field: failed, sent: sent.filter((one) => one.id !== id) });
-    else this.replace(failed);
-    this.keep();
-    return failed;
   }
 
   private find(id: number): Piece<More> | undefined {

@@ -10,11 +10,12 @@ import { useLatest } from "@/ui/useLatest";
 import { useStillInSight } from "@/ui/useStillInSight";
 import { PendingBubble } from "../conversation/PendingBubble";
 import { dmMessages } from "../dmMessages";
-import type { MessageWriting } from "../messageIn";
+import { isFree, type MessageWriting } from "../messageIn";
 import { fullName } from "../names";
 import type { Message } from "../records";
 import type { PendingMessage } from "../viewRecords";
 import {
+  canMove,
   type FirstMessagePiece,
   firstMessages,
   type FirstMessageWriting,
@@ -48,7 +49,8 @@ export function FirstMessagesFor({ people, into, except, ...props }: FirstMessag
   const look = useLatest(async () => {
     const forThem = () =>
       firstMessages().filter((one) => one !== except && piecesFor(one.state.get(), people).length > 0);
-    if (into && forThem().length > 0) {
+    const movable = forThem().flatMap(({ state }) => piecesFor(state.get(), people).filter(canMove));
+    if (into && isFree(into.field) && movable.length > 0) {
       const now = await inLookTime(into.readPeople());
       // Below another screen, it would take away what is being typed there.
       if (String(now) === String(people) && isInSight()) moveFirstMessage(people, into.field);

@@ -82,16 +82,16 @@ export function isAmong(
   );
 }
 
-/**
- * What was begun for the people of a conversation goes on in its field, unless something stands there. One that may have
- * arrived stays what it is, or it would arrive twice.
- */
+/** One that may have arrived stays what it is, or it would arrive twice. */
+export function canMove({ isAway, unanswered }: FirstMessagePiece): boolean {
+  return !isAway && !unanswered;
+}
+
+/** What was begun for the people of a conversation goes on in its field, unless something stands there. */
 export function moveFirstMessage(people: readonly number[], there: MessageWriting): void {
   if (!isFree(there)) return;
   for (const writing of firstMessages()) {
-    const piece = piecesFor(writing.state.get(), people).find(
-      ({ isAway, unanswered }) => !isAway && !unanswered,
-    );
+    const piece = piecesFor(writing.state.get(), people).find(canMove);
     if (!piece) continue;
     const { text, mentions } = piece.content;
     there.change({ text, mentions });

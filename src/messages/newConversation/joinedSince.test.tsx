@@ -1,4 +1,4 @@
-import { act, render } from "@testing-library/react-native";
+import { act, render, screen } from "@testing-library/react-native";
 import { setOwner } from "@/session/cache/ownedFiles";
 import { forgetEverything } from "@/session/cache/wipe";
 import { messageIn } from "../messageIn";
@@ -29,4 +29,18 @@ test.each([
   render(<FirstMessagesFor people={[7, 8]} into={{ field, readPeople }} onArrived={() => {}} />);
   await act(async () => {});
   expect(field.state.get().field.content.text).toBe(expected);
+});
+
+test("one that may have arrived doesn't go on there, and shows without waiting for who reads it", async () => {
+  forgetEverything();
+  setOwner(1);
+  const writing = firstMessageTo({});
+  writing.change({ text: "Hej I to", people: [7, 8].map(person) });
+  await writing.send(async ({ memory }) => {
+    memory.set({ content: "", key: "k", at: Date.now() });
+    throw new Error("lost");
+  });
+  const into = { field: messageIn(12), readPeople: () => new Promise<null>(() => {}) };
+  render(<FirstMessagesFor people={[7, 8]} into={into} onArrived={() => {}} />);
+  expect(await screen.findByText("Hej I to")).toBeTruthy();
 });

@@ -90,9 +90,8 @@ export class Outbox {
       const all = this.to(conversation);
       const pending =
         all.find(({ storedId }) => storedId === message.id) ??
-        all.find((one) =>
-          one.storedId === undefined ? isSameMessage(one, message) : message.id > one.storedId,
-        );
+        all.find((one) => one.storedId === undefined && isSameMessage(one, message)) ??
+        all.find(({ storedId = Infinity }) => storedId < message.id);
       if (!pending) continue;
       this.settle(conversation, pending.tempId, pending.storedId ?? message.id);
       if (pending.storedId === undefined) this.noteAlike(conversation, pending, message.id);
@@ -115,7 +114,8 @@ export class Outbox {
     const mistaken = all.find((one) => one.tempId === tempId)?.alike?.find((one) => one.id === id)?.message;
     if (!mistaken) return;
     const left = all.map((one) => ({ ...one, alike: one.alike?.filter((other) => other.id !== id) }));
-    const again = { ...mistaken, failed: true };
+    // An older page may bring that one again.
+    const again = { ...mistaken, after: Math.max(mistaken.after, id), failed: true };
     this.set(
       conversation,
       [again, ...left].sort((a, b) => Date.parse(a.firstSentAt) - Date.parse(b.firstSentAt)),
