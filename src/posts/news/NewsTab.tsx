@@ -94,7 +94,8 @@ export function NewsTab({ onScrolled }: { onScrolled: (offset: number) => void }
         ListFooterComponent={
           <MoreFooter loading={news.loadingMore} failed={news.moreFailed} onRetry={news.retry} texts={t} />
         }
-        onEndReached={news.loadMore}
+        // Articles that have come wait for the outlets' names: the end of the empty list would ask for page after page.
+        onEndReached={isShowable ? news.loadMore : undefined}
         onEndReachedThreshold={1.5}
         refreshControl={refreshControl}
         onScroll={(event) => {

@@ -23,18 +23,20 @@ export function usePost(postId: number, focused: boolean) {
   const api = useApi();
   const polls = useOnScreen(focused);
   const [polling] = useState(() => new Polling(POLL_MS));
+  const cached = () => queryClient.getQueryData<Post>(postKey(postId));
+  const read = () =>
+    polling.read(
+      String(postId),
+      cached,
+      (ifChanged) => api.post<Post>(postId, { ifChanged }),
+      ({ data }) => {
+        if (!data) throw new ApiError(200, data);
+        return data;
+      },
+    );
   return useQuery<Post>({
     queryKey: postKey(postId),
-    queryFn: () =>
-      polling.read(
-        String(postId),
-        () => queryClient.getQueryData<Post>(postKey(postId)),
-        (ifChanged) => api.post<Post>(postId, { ifChanged }),
-        ({ data }) => {
-          if (!data) throw new ApiError(200, data);
-          return data;
-        },
-      ),
+    queryFn: () => readAfterChanges(cached, read),
     initialData: () => listedPost(postId),
     initialDataUpdatedAt: 0,
     refetchOnMount: "always",
@@ -60,20 +62,35 @@ export function useComments(
   return useQuery({
     queryKey: commentsKey(postId),
     queryFn: ({ signal }) =>
-      polling.read(
-        String(postId),
-        cached,
-        (ifChanged) => api.comments(postId, { ifChanged }),
-        async (first) => {
-          const comments = await readOn(api, postId, first);
-          // It takes notes of its own of what has arrived.
-          return signal.aborted ? comments : applyPendingLocal(comments, cached(), postId);
-        },
+      readAfterChanges(cached, () =>
+        polling.read(
+          String(postId),
+          cached,
+          (ifChanged) => api.comments(postId, { ifChanged }),
+          async (first) => {
+            const comments = await readOn(api, postId, first);
+            // It takes notes of its own of what has arrived.
+            return signal.aborted ? comments : applyPendingLocal(comments, cached(), postId);
+          },
+        ),
       ),
     enabled: enabled && postId > 0,
     staleTime,
     refetchInterval: () => polls && polling.intervalMs,
   });
+}
+
+/** What has changed in the cache meanwhile, such as by the user's vote, is read again: the answer may be older than that. */
+async function readAfterChanges<Data>(
+  cached: () => Data | undefined,
+  read: () => Promise<Data>,
+): Promise<Data> {
+  const before = cached();
+  const answer = await read();
+  const now = cached();
+  return before === undefined || now === undefined || now === before
+    ? answer
+    : readAfterChanges(cached, read);
 }
 
 async function readOn(api: Api, postId: number, first: PolledEnvelope<Comment[]>): Promise<Comment[]> {

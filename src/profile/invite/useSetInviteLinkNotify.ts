@@ -28,13 +28,14 @@ const writerOf = oncePerUser(
       {
         read: () =>
           queryClient.getQueryData<PersonalInviteLink[]>(myInviteLinksKey)?.find((link) => link.id === id),
-        patch: (notice) =>
+        patch: (notice) => {
+          // An older answer must not land on the change.
+          void queryClient.cancelQueries({ queryKey: myInviteLinksKey });
           changeMyInviteLinks((links) =>
             links.map((link) => (link.id === id ? { ...link, ...notice } : link)),
-          ),
-        settled: (failed) => {
-          if (failed) void queryClient.invalidateQueries({ queryKey: myInviteLinksKey });
+          );
         },
+        settled: () => void queryClient.invalidateQueries({ queryKey: myInviteLinksKey }),
       },
       async (notice) => {
         await api.setMyInviteLinkNotify(id, notice.notifySignups);

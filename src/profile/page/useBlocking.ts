@@ -20,6 +20,7 @@ export function useBlocking({ id, name: known }: Pick<Profile, "id" | "name">) {
   const name = known || null;
 
   const write = async (blocks: boolean) => {
+    await queryClient.cancelQueries({ queryKey: profileKey(id) });
     // Whether they may write to each other again is the server's to say.
     const undo = patchEverywhere(
       (value): value is Profile => "bioText" in value,

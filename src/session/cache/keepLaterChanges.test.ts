@@ -8,31 +8,6 @@ interface Row {
   name: string;
 }
 
-const isBo = (value: object): value is Row => "id" in value && value.id === 1;
-
-test.each<[string, unknown, unknown, unknown]>([
-  ["a record", { id: 1, name: "Bo", age: 7 }, { id: 1, name: "Bo", age: 8 }, { id: 1, name: "Eva", age: 8 }],
-  [
-    "a row of a whole list",
-    [{ id: 1, name: "Bo" }],
-    [
-      { id: 2, name: "Ib" },
-      { id: 1, name: "Bo" },
-    ],
-    [
-      { id: 2, name: "Ib" },
-      { id: 1, name: "Eva" },
-    ],
-  ],
-])("what changes in %s while it is read again stays changed", async (_, cached, answer, expected) => {
-  const queryKey = ["read again"];
-  queryClient.setQueryData(queryKey, cached);
-  const read = queryClient.fetchQuery({ queryKey, queryFn: async () => answer, staleTime: 0 });
-  patchEverywhere(isBo, () => ({ name: "Eva" }));
-  await read;
-  expect(queryClient.getQueryData(queryKey)).toEqual(expected);
-});
-
 test("what changes while a next page is on its way stays changed", async () => {
   let answer: (given: Row[]) => void = () => {};
   const observer = new InfiniteQueryObserver(queryClient, {
@@ -46,6 +21,7 @@ test("what changes while a next page is on its way stays changed", async () => {
   const leave = observer.subscribe(() => {});
   await observer.refetch();
   const next = observer.fetchNextPage();
+  const isBo = (value: object): value is Row => "id" in value && value.id === 1;
   patchEverywhere(isBo, () => ({ name: "Eva" }));
   answer([{ id: 2, name: "Ib" }]);
   await next;

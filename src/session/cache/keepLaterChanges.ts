@@ -32,37 +32,19 @@ function isPaged(value: unknown): value is PagedList {
   return isRecord(value) && Array.isArray(value.pages) && Array.isArray(value.pageParams);
 }
 
-/**
- * What is read at once, a record or a whole list, with what has been done to it since it was asked for: an answer may be
- * older than that.
- */
-export function withLaterChanges(before: unknown, now: unknown, answer: unknown): unknown {
-  if (now === before) return answer;
-  if (Array.isArray(before) && Array.isArray(now) && Array.isArray(answer)) {
-    const idOf = (row: unknown) => (isRecord(row) ? (row.id ?? row) : row);
-    return answer.flatMap(laterRow<unknown>(before, now, idOf));
-  }
-  return isRecord(before) && isRecord(now) && isRecord(answer) ? laterRecord(before, now, answer) : answer;
-}
-
-/** Gives a row of an answer as it is by now, or none when it has been taken out of the list since. */
+/** Gives a row of an answer with what has been done to it since the list was asked for, or none when it has been taken out. */
 export function laterRow<Row>(
   before: readonly Row[],
   now: readonly Row[],
-  idOf: (row: Row) => unknown,
+  idOf: (row: Row) => number,
 ): (row: Row) => Row[] {
   const byId = (rows: readonly Row[]) => new Map(rows.map((row) => [idOf(row), row]));
   const [old, held] = [byId(before), byId(now)];
   return (row) => {
     const [then, since] = [old.get(idOf(row)), held.get(idOf(row))];
     if (then === since || then === undefined) return [row];
-    return isRecord(then) && isRecord(since) ? [laterRecord(then, since, row)] : [];
+    if (!isRecord(then) || !isRecord(since)) return [];
+    const changed = Object.entries(since).filter(([name, value]) => value !== then[name]);
+    return [{ ...row, ...Object.fromEntries(changed) }];
   };
-}
-
-type Fields = Record<string, unknown>;
-
-function laterRecord<Item>(before: Fields, now: Fields, answer: Item): Item {
-  const changed = Object.entries(now).filter(([name, value]) => value !== before[name]);
-  return { ...answer, ...Object.fromEntries(changed) };
 }

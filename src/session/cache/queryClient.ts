@@ -3,7 +3,6 @@ import { SILENCE } from "@/session/api/abortable";
 import { ApiError } from "@/session/api/ApiError";
 import { isRefusal } from "@/session/api/isRefusal";
 import { keepFailures } from "./keepFailures";
-import { withLaterChanges } from "./keepLaterChanges";
 
 /** The one cache in which every server record lives that a screen shows. */
 export const queryClient = new QueryClient({
@@ -16,17 +15,6 @@ export const queryClient = new QueryClient({
       networkMode: "always",
       // A phone has no windows to return to. Screens say themselves when they load again, in a browser too.
       refetchOnWindowFocus: false,
-      // Lists that are read page by page have a behavior of their own.
-      behavior: {
-        onFetch: (load, query) => {
-          const read = load.fetchFn;
-          load.fetchFn = async () => {
-            const before: unknown = query.state.data;
-            const answer = await read();
-            return withLaterChanges(before, query.state.data, answer);
-          };
-        },
-      },
     },
     mutations: { networkMode: "always" },
   },
