@@ -1,7 +1,7 @@
-import type { Message } from "./records";
 import type { Api } from "@/session/api/createApi";
 import { type Making, seekArrived, type SendMemory, sendOnce } from "@/session/api/sendOnce";
 import { WriteChain } from "@/session/cache/WriteChain";
+import type { Message } from "./records";
 
 type MessageApi = Pick<
   Api,

@@ -90,13 +90,8 @@ export function createEventSender(
       }
       const body = fieldsWith(coverUploadId);
       const making = makingEvent(api, openPath);
-      const earlier: { found: EventRecord | null } = { found: null };
-      const seek = async (before: EventBody, since: number) => {
-        earlier.found = (await making.seek?.(before, since)) ?? null;
-        return earlier.found;
-      };
-      const tellOfList = async (event: EventRecord) => {
-        if (invitees && (await lacksInvitees(api, event, invitees.emails))) told.onListLeft?.(event);
+      const onEarlier = async (earlier: EventRecord) => {
+        if (invitees && (await lacksInvitees(api, earlier, invitees.emails))) told.onListLeft?.(earlier);
       };
       let sent = unanswered.get();
       const send = (content: EventBody, key: string) => {
@@ -105,9 +100,8 @@ export function createEventSender(
       };
       let event: EventRecord;
       try {
-        event = await sendOnce(body, { ...making, send, seek }, unanswered);
+        event = await sendOnce(body, { ...making, send, onEarlier }, unanswered);
       } catch (error) {
-        if (error instanceof ArrivedBefore && earlier.found) void tellOfList(earlier.found);
         // The picture went with the first one, or isn't there any more.
         if (error instanceof ArrivedBefore || refusesUpload(error, "coverUploadId")) uploaded = null;
         return { failed: "event", error };

@@ -125,11 +125,6 @@ export function useEventSave({
 
     // Nothing can be filled in until the save has ended: the form may close then.
     Keyboard.dismiss();
-    // A new list begins with somebody on it; a saved one can be emptied.
-    const invitees =
-      invited && (wasInviteOnly || form.knownInvitees.length > 0 || invited.valid.length > 0)
-        ? { emails: invited.valid, known: form.knownInvitees }
-        : null;
     const sent = asOffered(form, publicity, record);
     const end = composeEnd(form.startsAt, form);
     const times = { startsAt: localToIso(form.startsAt) ?? "", endsAt: end ? localToIso(end) : null };
@@ -141,7 +136,7 @@ export function useEventSave({
         onCreated: entry.dropDraft,
         onListLeft: (earlier: EventRecord) => tellListLeft(earlier, typed),
       };
-      const emails = parsed && parsed.valid;
+      const emails = parsed?.valid ?? null;
       const wanted = { cover, fieldsWith, invitees: emails?.length === 0 ? null : { emails } };
       const create = () => sender.create({ ...wanted, ...told }).then(settle);
       return void submit("save", create, t.saveFailed);
@@ -159,6 +154,11 @@ export function useEventSave({
       ]);
       return;
     }
+    // A new list begins with somebody on it; a saved one can be emptied.
+    const invitees =
+      invited && (wasInviteOnly || form.knownInvitees.length > 0 || invited.valid.length > 0)
+        ? { emails: invited.valid, known: form.knownInvitees }
+        : null;
     const update = async () => {
       const outcome = await sender.update(record, patch, invitees, entry.sent);
       if ("failed" in outcome && leavesOpen(outcome.error)) entry.noteSent(patch);

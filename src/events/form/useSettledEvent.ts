@@ -1,8 +1,6 @@
-import { useState } from "react";
 import { useApi } from "@/session/api/ApiContext";
 import { useShell } from "@/shell/useShell";
-import { draftText } from "@/ui/forms/endDraft";
-import { valuesIn } from "@/ui/forms/useFormDraft";
+import { useFormDraft } from "@/ui/forms/useFormDraft";
 import { useSettledDraft } from "@/ui/forms/useSettledDraft";
 import { unsentLists } from "../invitees/unsentLists";
 import { lacksInvitees } from "../invitees/useInviteeList";
@@ -18,12 +16,12 @@ export function useSettledEvent(draftKey: string | null): boolean {
   const api = useApi();
   const { openPath } = useShell();
   const tellListLeft = useTellListLeft();
-  const [hadList] = useState(() => draftKey !== null && valuesIn(draftText(draftKey))?.hadList === true);
+  const { restored } = useFormDraft(draftKey);
 
   const tellOfList = async (event: EventRecord) => {
     // The next event's form begins a list of its own.
     const list = unsentLists.get(draftKey ?? "");
-    if (hadList && (await lacksInvitees(api, event, null))) tellListLeft(event, list);
+    if (restored?.hadList === true && (await lacksInvitees(api, event, null))) tellListLeft(event, list);
   };
   return useSettledDraft(draftKey, makingEvent(api, openPath), (event) => void tellOfList(event));
 }

@@ -49,8 +49,8 @@ export function FirstMessagesFor({ people, into, except, ...props }: FirstMessag
   const look = useLatest(async () => {
     const forThem = () =>
       firstMessages().filter((one) => one !== except && piecesFor(one.state.get(), people).length > 0);
-    const movable = forThem().flatMap(({ state }) => piecesFor(state.get(), people).filter(canMove));
-    if (into && isFree(into.field) && movable.length > 0) {
+    const isMovable = forThem().some(({ state }) => piecesFor(state.get(), people).some(canMove));
+    if (into && isFree(into.field) && isMovable) {
       const now = await inLookTime(into.readPeople());
       // Below another screen, it would take away what is being typed there.
       if (String(now) === String(people) && isInSight()) moveFirstMessage(people, into.field);

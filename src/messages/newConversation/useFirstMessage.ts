@@ -3,10 +3,10 @@ import { useSendWriting } from "@/compose/writing/useSendWriting";
 import { useSettled } from "@/compose/writing/useSettled";
 import { useApi } from "@/session/api/ApiContext";
 import { hasArrived } from "@/session/api/sendOnce";
-import { type FirstMessage, seekFirstMessage, sendFirstMessage } from "@/messages/sendFirstMessage";
 import { useShell } from "@/shell/useShell";
 import { useT } from "@/ui/text/localisation";
 import { dmMessages } from "../dmMessages";
+import { type FirstMessage, seekFirstMessage, sendFirstMessage } from "../sendFirstMessage";
 import { conversationsChanged } from "../writes";
 import type { FirstMessagePiece, FirstMessageWriting } from "./firstMessageTo";
 

@@ -9,7 +9,9 @@ import { useCommentEdit } from "./useCommentEdit";
 const wrapper = ({ children }: { children: ReactNode }) => (
   <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
 );
-const turns = () => act(() => new Promise((resolve) => setTimeout(resolve, 5)));
+const turns = () => act(() => jest.advanceTimersByTimeAsync(5));
+
+jest.useFakeTimers();
 
 /** A box that is turned to a comment, whose reads come when they are told to. */
 async function open() {

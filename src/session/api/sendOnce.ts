@@ -37,6 +37,8 @@ export interface Making<Content, Made> {
   find?: (made: Made) => Promise<unknown>;
   /** Opens what was made, for its writer to look at. */
   open?: (made: Made) => void;
+  /** Hears what an earlier press has made, whatever its writer decides (`ArrivedBefore`). */
+  onEarlier?: (made: Made) => void;
 }
 
 /** What the form said before has arrived, and it says something else by now: its writer decides what becomes of that. */
@@ -97,7 +99,10 @@ export async function sendOnce<Content, Made>(
     });
     if (made !== null || !isSame) memory.set(null);
     if (made !== null && isSame) return made;
-    if (made !== null) throw new ArrivedBefore(making.open ? () => making.open?.(made) : null);
+    if (made !== null) {
+      making.onEarlier?.(made);
+      throw new ArrivedBefore(making.open ? () => making.open?.(made) : null);
+    }
   }
   const sent = isSame
     ? before

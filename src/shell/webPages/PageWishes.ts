@@ -112,7 +112,7 @@ export class PageWishes {
 
   /**
    * Whether a page goes by itself to where it was sent back from, such as an accepted invitation, whose server leads every
-   * visit on into the group: it would open that again and again.
+   * visit on into the group: it would open that again and again. One that is sent back is noted.
    */
   #leadsOn({ id, start, inSight }: ShellView, path: string, move: PageMove): boolean {
     const from = resolvedPath(path);

@@ -5,6 +5,7 @@ import { useLatest } from "@/ui/useLatest";
 import { draftText, endDraft, openForms } from "./endDraft";
 import { draftMemory } from "./useSettledDraft";
 
+/** An object: given `onGone` alone, the React Compiler would skip a form whose `close` is declared further down. */
 export interface FormDraftOptions {
   /** Closes or empties a form that was sent or given up in another tab: it would be sent again. */
   onGone?: () => void;
@@ -56,7 +57,7 @@ export function useFormDraft(key: string | null, { onGone }: FormDraftOptions = 
 }
 
 /** What a draft holds; null where there is none. */
-export function valuesIn(draft: string): Record<string, unknown> | null {
+function valuesIn(draft: string): Record<string, unknown> | null {
   try {
     const values: unknown = JSON.parse(draft);
     return isRecord(values) ? values : null;
