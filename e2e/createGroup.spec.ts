@@ -67,6 +67,7 @@ test("a group that has arrived unheard stays as it was made, and its form makes 
   const told = page.getByRole("alertdialog");
   await expect(told).toContainText("Kunne ikke oprette gruppen. Prøv igen.");
   await told.getByRole("button").click();
+  await expect(button(page, "Opret gruppe")).toBeFocused();
 
   comeBack();
   await nameField(page).fill("Fodbold U12");

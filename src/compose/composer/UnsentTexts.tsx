@@ -16,7 +16,7 @@ interface UnsentTextsProps<More extends object> {
   writing: Writing<More>;
   /** Those of its texts that stand there; without it, all that were sent. */
   pieces?: readonly Piece<More>[];
-  /** Whom a text is for, where that isn't seen. */
+  /** Whom a text is for, or from, where that isn't seen. */
   whom?: (piece: Piece<More>) => string | null;
   /** What is said of a failure for which the server has no words. */
   failed: string;

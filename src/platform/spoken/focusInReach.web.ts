@@ -15,9 +15,14 @@ export function keepFocusInReach(): void {
       left.push(focused);
       focused.blur();
     }
-    const inReach = left.filter((element) => element.isConnected && !isCovered(element));
+    const back = left.filter((element) => element.isConnected && !isCovered(element)).at(-1);
     left = left.filter((element) => element.isConnected && isCovered(element));
-    if (document.activeElement === document.body) inReach.at(-1)?.focus({ preventScroll: true });
+    const returnFocus = () => {
+      if (document.activeElement === document.body) back?.focus({ preventScroll: true });
+    };
+    returnFocus();
+    // One that has opened meanwhile, as after a failed save, knows of no focus to give back.
+    document.activeElement?.closest("dialog[role=alertdialog]")?.addEventListener("close", returnFocus);
   }).observe(document, { subtree: true, attributeFilter: ["inert", "aria-hidden"] });
 
   followPlace();
@@ -33,7 +38,8 @@ function followPlace(): void {
   let last: FocusPlace | null = null;
   const note = () => {
     const element = document.activeElement;
-    if (element instanceof HTMLElement && element !== document.body) {
+    // A dialog that a key has just closed still has the focus, but no place.
+    if (element instanceof HTMLElement && element !== document.body && element.checkVisibility()) {
       last = { element, box: element.getBoundingClientRect() };
     }
   };

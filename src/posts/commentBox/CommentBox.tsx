@@ -16,6 +16,7 @@ import { Writing } from "@/compose/writing/Writing";
 import { emojiText, type EmojiPick } from "@/emoji/emojiPick";
 import { EmojiPickerSheet } from "@/emoji/picker/EmojiPickerSheet";
 import { authorLabel } from "@/posts/author/authorLabel";
+import { postMessages } from "@/posts/postMessages";
 import type { Comment, Post } from "@/posts/records";
 import { commentText } from "@/posts/thread/commentText";
 import { useThreadWrites } from "@/posts/thread/queries";
@@ -78,6 +79,7 @@ const NO_ROOM = new UploadList({ ...NO_UPLOADS, most: () => 0 });
 export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }: CommentBoxProps) {
   const theme = useTheme();
   const t = useT(commentComposerMessages);
+  const { youAnonymous } = useT(postMessages);
   const api = useApi();
   const composer = useRef<ComposerHandle>(null);
   const focus = () => composer.current?.focus();
@@ -191,6 +193,7 @@ export function CommentBox({ ref, post, selfId, target, bottomInset, ...props }:
       <View style={styles.above}>
         <UnsentTexts
           writing={own}
+          whom={({ content: unsent }) => (unsent.isAnonymous ? youAnonymous : null)}
           failed={t.sendFailed}
           onRetry={(piece) => void create(piece)}
           gap={ABOVE_GAP}
