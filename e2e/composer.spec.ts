@@ -85,11 +85,14 @@ test("a picture goes out with its text, however quickly that is sent", async ({ 
   await body(page).focus();
   await page.keyboard.type("Sådan ser haven ud");
   await choose("Billeder og videoer");
+  await page.keyboard.type(" i dag");
   await button(page, /^(Slå op|Uploader…)$/).click({ force: true });
   await expect(page.getByRole("img", { name: /^Billede 1/ })).toBeVisible();
   await button(page, "Slå op").click();
   await expect(page).toHaveURL(/\/grupper\/faelleshaven$/);
-  expect(sent(/\/posts$/).map((post) => post.body)).toMatchObject([{ attachments: [{}] }]);
+  expect(sent(/\/posts$/).map((post) => post.body)).toMatchObject([
+    { bodyMarkdown: "Sådan ser haven ud i dag", attachments: [{}] },
+  ]);
 
   await page.goto(`${server.clientUrl}/beskeder/12`);
   const field = page.getByRole("textbox", { name: "Skriv en besked" });

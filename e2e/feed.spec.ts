@@ -99,7 +99,10 @@ test("an article is shared into a group, and an outlet goes at once", async ({ p
   await article.getByRole("button", { name: "Del i en gruppe" }).click();
   await page.getByRole("dialog").getByRole("button", { name: "Cykelværkstedet" }).click();
   await expect(page).toHaveURL(/\/skriv\?slug=cykelvaerkstedet/);
-  await expect(page.getByRole("textbox", { name: /opslag|skriv/i }).first()).toContainText(
-    "https://dagensdanmark.example/faelleshaver-i-fremgang",
-  );
+  const body = page.getByRole("textbox", { name: "Skriv et opslag" });
+  await expect(body).toBeFocused();
+  await expect(body).toContainText("https://");
+  // What is typed on doesn't become part of the address.
+  await page.keyboard.type("Se her");
+  await expect(body).toHaveText("https://dagensdanmark.example/faelleshaver-i-fremgang Se her");
 });

@@ -304,6 +304,25 @@ test("while its answer is slow, a first message stands once in its conversation,
   await expect(shown(page, "Sender…")).toBeHidden();
 });
 
+test("what is typed on after a first message goes on in its conversation", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn("/beskeder/ny");
+  await page.getByRole("textbox", { name: "Skriv et navn" }).fill("Amina");
+  await button(page, /^Amina/).click();
+  server.faults.add({ method: "POST", path: /\/conversations$/, delayMs: 1000 });
+  server.faults.add({ method: "GET", path: /\/conversations\/\d+$/, delayMs: 2000 });
+  await write(page, "Hej Amina");
+  const text = page.getByRole("textbox", { name: "Skriv en besked" });
+  await text.focus();
+  // Whoever types looks at nothing else: no letter may be lost between the two screens.
+  await page.keyboard.type("Har du tid til kaffe?", { delay: 100 });
+  await expect(page).toHaveURL(/\/beskeder\/\d+/);
+  await expect(text).toHaveValue("Har du tid til kaffe?");
+});
+
 test("a conversation holds a hundred people, and the user is told who didn't fit", async ({
   page,
   signIn,

@@ -6,7 +6,7 @@ import type { ApiEnvelope } from "@/session/api/records";
 import { isRecord } from "@/session/isRecord";
 
 /** So few that most lists of the sample take several pages. */
-const PAGE = 4;
+const PAGE = Number(process.env.PAGE ?? 4);
 /** Who asks for fewer rows than this wants only those, and no pages. */
 const FEWEST_PER_PAGE = 10;
 

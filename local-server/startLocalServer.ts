@@ -47,6 +47,9 @@ export async function startLocalServer({ client, port = 0, deliver = () => {} }:
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     if (await faults.strike(request, response)) return;
+    const late = Number(process.env.LATENCY ?? 0);
+    if (late && (request.url ?? "").includes("/api/v1/"))
+      await new Promise((go) => setTimeout(go, late * (0.5 + Math.random())));
     const { pathname: written, searchParams: query } = new URL(url + (request.url ?? "/"));
     // The interface's operations decode the parts of their paths themselves.
     if (written.startsWith(VIDEO_STILLS)) {

@@ -1,7 +1,10 @@
 import type { Api } from "@/session/api/createApi";
 import { type Making, seekArrived, type SendMemory, sendOnce } from "@/session/api/sendOnce";
+import { queryClient } from "@/session/cache/queryClient";
 import { WriteChain } from "@/session/cache/WriteChain";
+import { conversationKey } from "./keys";
 import type { Message } from "./records";
+import { wholeConversations } from "./withDefaults";
 
 type MessageApi = Pick<
   Api,
@@ -42,6 +45,8 @@ export function sendFirstMessage(
         return known;
       }
       const { data } = await api.createConversation([...people], text, key);
+      // Whoever types on finds a field there at once.
+      queryClient.setQueryData(conversationKey(data.id), wholeConversations([data])[0], { updatedAt: 1 });
       // Without a name it is still the conversation that the user wanted.
       if (name) await api.rename(data.id, name).catch(() => {});
       return data.id;

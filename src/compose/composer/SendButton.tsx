@@ -6,6 +6,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from "react-native-reanimated";
+import { keepsTyping } from "@/platform/fields/keepsTyping";
 import { Pressable } from "@/platform/Pressable";
 import { Ionicons, type IoniconName } from "@/ui/icons/Ionicons";
 import { useTheme } from "@/ui/theme";
@@ -33,6 +34,7 @@ export function SendButton({ icon, label, ready, waiting, onPress }: SendButtonP
   const disabled = !ready || waiting;
   return (
     <Pressable
+      {...keepsTyping}
       // Switched off altogether, it would lose the keyboard's focus with every text that it sends.
       onPress={() => !disabled && onPress()}
       hitSlop={4}

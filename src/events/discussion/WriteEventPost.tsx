@@ -1,5 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { UnsentTexts } from "@/compose/composer/UnsentTexts";
 import { groupMessages } from "@/groups/groupMessages";
+import { keepsTyping } from "@/platform/fields/keepsTyping";
 import { Pressable } from "@/platform/Pressable";
 import type { Post } from "@/posts/records";
 import { useMe } from "@/shell/useShell";
@@ -29,16 +31,21 @@ export function WriteEventPost({ eventId, posts, onSent }: WriteEventPostProps) 
   const { writeSomething } = useT(groupMessages);
   const common = useT(commonMessages);
   const me = useMe();
-  const { text, change, sending, failed, send } = useEventPostText(eventId, posts, onSent);
+  const { writing, text, change, sending, failed, send } = useEventPostText(eventId, posts, onSent);
   return (
     <View style={styles.writer}>
+      <UnsentTexts
+        writing={writing}
+        failed={t.eventPostFailed}
+        onRetry={(piece) => void send(piece)}
+        gap={styles.writer.gap}
+      />
       <View style={styles.row}>
         {me && <Avatar user={{ ...me, isBot: false }} size={36} />}
         <View style={styles.fill}>
           <GrowingInput
             value={text}
             onChangeText={change}
-            editable={!sending}
             placeholder={writeSomething}
             aria-label={writeSomething}
             style={[styles.field, { color: theme.text, backgroundColor: theme.fill }]}
@@ -46,6 +53,7 @@ export function WriteEventPost({ eventId, posts, onSent }: WriteEventPostProps) 
         </View>
         {text.trim() !== "" && (
           <Pressable
+            {...keepsTyping}
             onPress={() => void send()}
             accessibilityRole="button"
             aria-label={t.sendEventPost}

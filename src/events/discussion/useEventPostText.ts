@@ -1,7 +1,7 @@
 import { useSendWriting } from "@/compose/writing/useSendWriting";
 import { useSettled } from "@/compose/writing/useSettled";
 import { useWriting } from "@/compose/writing/useWriting";
-import type { Written } from "@/compose/writing/Writing";
+import type { Piece, Written } from "@/compose/writing/Writing";
 import { writingsOf } from "@/compose/writing/writingsOf";
 import { findSent } from "@/posts/findSent";
 import type { Post } from "@/posts/records";
@@ -12,7 +12,7 @@ import { useShell } from "@/shell/useShell";
 import { useT } from "@/ui/text/localisation";
 import { discussionMessages } from "./discussionMessages";
 
-const writings = writingsOf({ empty: {}, tests: {}, stays: true });
+const writings = writingsOf({ empty: {}, tests: {} });
 
 const postOf = ({ content }: Written<object>) => ({ bodyMarkdown: content.text.trim(), attachments: [] });
 
@@ -36,16 +36,18 @@ export function useEventPostText(eventId: number, posts: readonly Post[] | undef
     open: (post) => post && openPath(`/opslag/${post.id}`),
   };
   useSettled(writing, (written) => hasArrived(postOf(written), making, written.memory), posts);
-  const send = async () => {
-    if (content.text.trim() === "" || isSending) return;
+  const send = async (again?: Piece<object>) => {
+    if (!again && (content.text.trim() === "" || isSending)) return;
     await sendWriting(
       writing,
       (written) => sendOnce(postOf(written), making, written.memory),
       t.eventPostFailed,
       onSent,
+      again,
     );
   };
   return {
+    writing,
     text: content.text,
     change: (text: string) => writing.change({ text }),
     sending: isSending,

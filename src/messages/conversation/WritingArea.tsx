@@ -85,6 +85,8 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
   const people = peopleIn(conversation);
   const { refetch } = useConversation(conversation.id);
   const readPeople = async () => {
+    // Whoever comes from their first message types on: the server has just said who is in it.
+    if (autoFocus) return people;
     const { data, isSuccess } = await refetch({ cancelRefetch: false });
     return isSuccess ? peopleIn(data) : null;
   };

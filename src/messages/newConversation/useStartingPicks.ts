@@ -1,6 +1,9 @@
 import { useEffect } from "react";
+import type { Profile } from "@/profile/records";
 import { useApi } from "@/session/api/ApiContext";
 import { serverMessage } from "@/session/api/serverMessage";
+import { profileKey } from "@/session/cache/keys";
+import { queryClient } from "@/session/cache/queryClient";
 import { KAVRO_URL } from "@/session/config";
 import { useReplaceWith } from "@/shell/useReplaceWith";
 import { commonMessages } from "@/ui/text/commonMessages";
@@ -38,7 +41,9 @@ export function useStartingPicks(options: StartingPicks): void {
       if (!writing.isEmpty) writing.putAside();
       writing.prefill({});
     }
-    const { name, avatar, isBot = false } = (await api.user(id)).data;
+    // Most come from the person's profile.
+    const known = queryClient.getQueryData<Profile>(profileKey(id));
+    const { name, avatar, isBot = false } = known ?? (await api.user(id)).data;
     const { people } = writing.state.get().field.content;
     // They may have written to somebody else meanwhile.
     if ((!writing.isEmpty && isForOthers()) || people.some((person) => person.id === id)) return;

@@ -25,7 +25,9 @@ function recipientsKey(...search: (string | boolean)[]): QueryKey {
 export function useRecipientSearch(query: string, { group, includeSelf = false }: SearchScope = {}) {
   const api = useApi();
   const wanted = query.trim();
-  const text = useDebounced(wanted, SEARCH_AFTER_MS);
+  const typed = useDebounced(wanted, SEARCH_AFTER_MS);
+  // Whoever has just been picked isn't missed.
+  const text = wanted && typed;
   const { data, error, isFetching } = useQuery({
     queryKey: recipientsKey(text, group ?? "", includeSelf),
     queryFn: async () => (await api.searchRecipients(text, group, includeSelf)).data ?? [],

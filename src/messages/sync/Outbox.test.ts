@@ -1,6 +1,8 @@
 import { newDraft } from "@/compose/attachments/draftAttachment";
 import { readStored, UNSENT_MESSAGES, writeStored } from "@/session/cache/fileStore";
+import { conversationsKey } from "@/session/cache/keys";
 import { setOwner } from "@/session/cache/ownedFiles";
+import { queryClient } from "@/session/cache/queryClient";
 import { forgetEverything } from "@/session/cache/wipe";
 import { messageIn } from "../messageIn";
 import { Outbox } from "./Outbox";
@@ -94,10 +96,13 @@ test("a message whose answer was lost is recognised when a read brings it; the s
 
 test("what was sent after its conversation was left stays until that is read again, also past a restart", async () => {
   outbox = new Outbox();
+  queryClient.setQueryData(conversationsKey, { pages: [], pageParams: [] });
   send("På vej");
   await jest.advanceTimersByTimeAsync(0);
   await server.last().answer(stored(20, "På vej"));
   expect(waiting()).toEqual(["På vej"]);
+  // The inbox, where its writer is by now, may have been read before it arrived.
+  expect(queryClient.getQueryState(conversationsKey)?.isInvalidated).toBe(true);
   outbox = new Outbox();
   expect(waiting()).toEqual(["På vej"]);
   outbox.recognise(CONVERSATION, [stored(19, "før")]);

@@ -11,6 +11,7 @@ import { isRecord } from "@/session/isRecord";
 import { isFree, messageIn, putBack } from "../messageIn";
 import type { Message } from "../records";
 import type { PendingMessage } from "../viewRecords";
+import { conversationWrites } from "../writes";
 import { POLL_PAGE } from "./heldMessages";
 
 type SendApi = Pick<Api, "send" | "messages">;
@@ -167,6 +168,8 @@ export class Outbox {
       this.settle(conversation, tempId, message.id);
       return;
     }
+    // Whoever went back at once looks for it in the inbox.
+    if (readers.length === 0) void conversationWrites.readAnew();
     // Until the conversation is read again, this is the only copy on the phone.
     const sent = this.to(conversation).find((one) => one.tempId === tempId);
     if (sent) this.replace(conversation, { ...sent, storedId: message.id });

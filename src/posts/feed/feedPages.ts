@@ -20,12 +20,18 @@ export function feedPage({ data, page }: ApiEnvelope<FeedEntry[] | null>, now = 
   return { entries, nextCursor: page?.nextCursor || null, fetchedAt: now, readAt: now };
 }
 
-/** Takes over what a poll says of the posts that are shown. Nothing comes, goes or moves. */
+/**
+ * Takes over what a poll says of the posts that are shown. Nothing comes, goes or moves: one that somebody comments on
+ * keeps its place, or posts from before that would no longer count as new.
+ */
 export function renewed(list: FeedPages, news: readonly FeedEntry[], now = Date.now()): FeedPages {
-  const byPost = new Map(news.map((entry) => [entry.post.id, entry]));
+  const byPost = new Map(news.map(({ post }) => [post.id, post]));
   const pages = list.pages.map((page, index) => ({
     ...page,
-    entries: page.entries.map((entry) => byPost.get(entry.post.id) ?? entry),
+    entries: page.entries.map((entry) => {
+      const post = byPost.get(entry.post.id);
+      return post ? { ...entry, post } : entry;
+    }),
     fetchedAt: index === 0 ? now : page.fetchedAt,
   }));
   return { ...list, pages };

@@ -70,6 +70,15 @@ test("a poll draws nothing until there is something new, which then waits for th
   expect([ids(), feed().newPosts, feed().visit]).toEqual([[3, 2, 1], 0, 1]);
 });
 
+test("a new post is offered although somebody has commented on a shown one since", async () => {
+  const { ids, feed } = await open();
+  post(3);
+  const [, , last] = entries;
+  if (last) entries = [{ ...last, sortedAt: entry(4).sortedAt }, ...entries.slice(0, 2)];
+  await pass(11_000);
+  expect([ids(), feed().newPosts]).toEqual([[2, 1], 1]);
+});
+
 test("what was offered goes with a newer answer, which may lack some of it", async () => {
   const { feed, ids } = await open();
   post(3);

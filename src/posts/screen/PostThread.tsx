@@ -6,6 +6,7 @@ import { SuspensionNotice } from "@/groups/members/SuspensionNotice";
 import type { Group } from "@/groups/records";
 import { AboveKeyboard } from "@/platform/fields/AboveKeyboard";
 import { chatScroll } from "@/platform/chatScroll";
+import { ListCell } from "@/platform/ListCell";
 import { authorLabel } from "@/posts/author/authorLabel";
 import type { CardActions } from "@/posts/card/cardActions";
 import { CommentBox, type CommentBoxHandle, type CommentTarget } from "@/posts/commentBox/CommentBox";
@@ -118,6 +119,7 @@ export function PostThread({ post, group, groupRef, link, actions, focused, ...a
     <View style={[styles.screen, { backgroundColor: theme.bg }]}>
       <FlatList
         ref={scroll.list}
+        CellRendererComponent={ListCell}
         data={rows}
         keyExtractor={({ key }) => key}
         renderItem={({ item, index }) => {

@@ -90,6 +90,8 @@ test("a reply shows at once, and the server's own takes its place and is counted
   // Once a list has held it, a later one without it is right.
   applyPendingLocal(thread(), thread(), POST);
   expect(applyPendingLocal(makeThread([5]), thread(), POST)).toHaveLength(1);
+  // Others may have written meanwhile.
+  expect(queryClient.getQueryState(commentsKey(POST))?.isInvalidated).toBe(true);
 });
 
 test("what got no answer is found in the thread, and isn't sent again", async () => {

@@ -101,7 +101,8 @@ export function createThreadWrites(api: ThreadApi, postId: number, me: Person | 
         const others = comments.filter(({ id }) => id !== local.id);
         return placeInThread(others, created, postedTo, postId);
       });
-      if (!thread) void queryClient.invalidateQueries({ queryKey: key });
+      // Each change puts off the next poll: whoever writes a lot would hear nothing from others.
+      void queryClient.invalidateQueries({ queryKey: key });
       void queryClient.invalidateQueries({ queryKey: myGroupsKey });
       return created.id;
     },

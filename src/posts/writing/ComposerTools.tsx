@@ -18,10 +18,10 @@ export function ComposerTools({ tools }: { tools: readonly ComposerTool[] }) {
   const theme = useTheme();
   return (
     <View style={styles.row}>
-      {tools.map(({ icon, label, hint, colour = theme.muted, selected, disabled = false, onPress }) => (
+      {tools.map(({ icon, label, hint, colour = theme.muted, selected, disabled = false, ...press }) => (
         <Pressable
           key={icon}
-          onPress={onPress}
+          {...press}
           disabled={disabled}
           accessibilityRole="button"
           aria-label={label}

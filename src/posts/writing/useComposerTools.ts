@@ -1,6 +1,7 @@
 import { pickFiles, pickPhotos } from "@/compose/attachments/pickers";
 import { useTakePhoto } from "@/compose/attachments/useTakePhoto";
 import type { Uploads } from "@/compose/attachments/useUploads";
+import { keepsTyping } from "@/platform/fields/keepsTyping";
 import { postComposerMessages } from "@/posts/writing/postComposerMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
@@ -19,7 +20,7 @@ export function useComposerTools({ uploads, poll, title, onEmoji, onMention }: T
   const t = useT(postComposerMessages);
   const { green } = useTheme();
   const takePhoto = useTakePhoto();
-  const files = { disabled: uploads.full };
+  const files = { ...keepsTyping, disabled: uploads.full };
   const tools: (ComposerTool | undefined)[] = [
     {
       icon: "images-outline",

@@ -32,8 +32,12 @@ export function AddWord({ slug, onAdded }: Props) {
   const add = async () => {
     if (word === "") return;
     const send = async () => {
-      await api.addBannedWord(slug, word);
-      setText((now) => (now === text ? "" : now));
+      // Whoever types on writes the next one.
+      setText("");
+      await api.addBannedWord(slug, word).catch((failure: unknown) => {
+        setText((now) => now || text);
+        throw failure;
+      });
       await onAdded();
     };
     const isAdded = await submit("save", send, (failure) =>
@@ -56,7 +60,7 @@ export function AddWord({ slug, onAdded }: Props) {
             autoCapitalize="none"
             autoCorrect={false}
             returnKeyType="done"
-            submitBehavior="submit"
+            blurOnSubmit={false}
             onSubmitEditing={() => void add()}
           />
         </View>

@@ -87,15 +87,17 @@ function numbered(rules: readonly GroupRule[]): GroupRule[] {
  */
 export async function saveRule(groupId: number, send: () => Promise<GroupRule | null>): Promise<void> {
   const queryKey = groupRulesKey(groupId);
-  try {
-    const saved = await send();
-    if (!saved) return;
-    queryClient.setQueryData<GroupRule[]>(queryKey, (rules) =>
-      rules?.some(({ id }) => id === saved.id)
-        ? rules.map((rule) => (rule.id === saved.id ? { ...saved, position: rule.position } : rule))
-        : rules && [...rules, saved],
-    );
-  } finally {
-    void queryClient.invalidateQueries({ queryKey });
-  }
+  const readAgain = () => queryClient.invalidateQueries({ queryKey });
+  const saved = await send().catch((failure: unknown) => {
+    void readAgain();
+    throw failure;
+  });
+  // Its writer looks for it in the list.
+  if (!saved) return readAgain();
+  queryClient.setQueryData<GroupRule[]>(queryKey, (rules) =>
+    rules?.some(({ id }) => id === saved.id)
+      ? rules.map((rule) => (rule.id === saved.id ? { ...saved, position: rule.position } : rule))
+      : rules && [...rules, saved],
+  );
+  void readAgain();
 }

@@ -18,7 +18,7 @@ it.each<[markdown: string, html: string]>([
   ["- a\n1. b\n## c", "<ul><li>a</li></ul><ol><li>b</li></ol><h2>c</h2>"],
   [
     "2. a\n#x\n####### x\n# \n-   ",
-    "<p>2. a</p><p>#x</p><p>####### x</p><p># </p><p>-\u00A0\u00A0\u00A0</p>",
+    "<p>2. a</p><p>#x</p><p>####### x</p><p>#\u00A0</p><p>-\u00A0\u00A0\u00A0</p>",
   ],
   ["**a** *b* a*b*c", "<p><b>a</b> <i>b</i> a<i>b</i>c</p>"],
   ["**a**\u200B*b*", "<p><b>a</b>\u200B<i>b</i></p>"],

@@ -17,7 +17,9 @@ export function markdownToHtml(markdown: string, names: MentionNames): string {
       list = wanted;
     }
     const tag = wanted ? "li" : kind === "heading" ? `h${prefix.length - 1}` : "p";
-    html += kind === "empty" ? "<br>" : `<${tag}>${inlineHtml(nodes)}</${tag}>`;
+    // A browser's editor drops the last space, after which somebody may go on.
+    const content = inlineHtml(nodes).replace(/ $/, "\u00A0");
+    html += kind === "empty" ? "<br>" : `<${tag}>${content}</${tag}>`;
   }
   return `<html>${html}${list ? `</${list}>` : ""}</html>`;
 }

@@ -1,0 +1,2 @@
+/** A browser would take the focus out of the field. */
+export const keepsTyping = { onMouseDown: (press: Event) => press.preventDefault() };
