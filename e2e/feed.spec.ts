@@ -1,10 +1,11 @@
 import type { Page, Route } from "@playwright/test";
-import { expect, shown, test } from "./client";
+import { expect, openLink, shown, test } from "./client";
 
 const FEED = /\/api\/v1\/feed(\?.*)?$/;
 const card = (page: Page, text: string | RegExp) => page.getByRole("article").filter({ hasText: text });
 const APPLES = "Tak for hjælpen med æblerne";
 const LATEST = "Festsalen kan nu også lånes";
+const MEMBERSHIP = "/groups/cykelvaerkstedet/membership";
 
 interface Entry {
   sortedAt: string;
@@ -87,6 +88,28 @@ test("each order of the feed is read when it is chosen, and the way back works w
   await choose("Seneste opslag", "Populært");
   await expect(card(page, APPLES)).toBeVisible();
   await expect(card(page, LATEST)).toBeHidden();
+});
+
+test("who leaves a group finds none of its posts in the feed", async ({ page, server, signIn }) => {
+  const hasLeft = () =>
+    server.received.some(({ method, path }) => method === "DELETE" && path === MEMBERSHIP);
+  await page.route(FEED, (route) =>
+    changeFeed(route, (entries) => {
+      const [first] = entries;
+      return first && !hasLeft() ? [written("Din cykel er klar", first, 9001), ...entries] : entries;
+    }),
+  );
+  await signIn();
+  await page.getByRole("button", { name: "Forstået" }).click();
+  await expect(card(page, "Din cykel er klar")).toBeVisible();
+  await openLink(page, "https://kavro.example/grupper/cykelvaerkstedet");
+  await page.getByRole("button", { name: "Medlemskab" }).click();
+  await page.getByRole("button", { name: "Forlad gruppen" }).click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Forlad gruppen" }).click();
+  await expect(page.getByRole("button", { name: "Anmod om at blive medlem" })).toBeVisible();
+  await page.getByRole("tab", { name: "Feed" }).click();
+  await expect(card(page, LATEST)).toBeVisible();
+  await expect(card(page, "Din cykel er klar")).toHaveCount(0);
 });
 
 test("an article is shared into a group, and an outlet goes at once", async ({ page, signIn }) => {

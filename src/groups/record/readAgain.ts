@@ -19,6 +19,8 @@ const readAgain = (queryKey: readonly unknown[]) => queryClient.invalidateQuerie
  * and those who leave a group leave its sub-groups. `refs` are the names under which the group is on screen.
  */
 export async function afterOwnMembershipChange(...refs: readonly string[]): Promise<void> {
+  // The feed has the posts of the user's groups. It isn't on screen, so nobody waits for it.
+  void readAgain(FEED_KEY);
   await Promise.all([refreshGroups(), readAgain(groupLists), ...refs.map((ref) => readAgain(groupKey(ref)))]);
 }
 
