@@ -108,7 +108,7 @@ test("a picture goes out with its text, however quickly that is sent", async ({ 
   await openLink(page, "https://kavro.example/beskeder/12");
   await send.click();
   await expect(field).toHaveValue("");
-  expect(sent(/\/messages$/).map((message) => message.body)).toMatchObject([
-    { bodyMarkdown: "Og sådan her", attachments: [{}] },
-  ]);
+  await expect
+    .poll(() => sent(/\/messages$/).map((message) => message.body))
+    .toMatchObject([{ bodyMarkdown: "Og sådan her", attachments: [{}] }]);
 });

@@ -64,6 +64,8 @@ test("a group that has arrived unheard stays as it was made, and its form makes 
   await nameField(page).fill("Fodbold U10");
   const comeBack = await loseNetworkAt(page, /\/groups$/);
   await button(page, "Opret gruppe").click();
+  // The button itself is out of a screen reader's reach while it is sent.
+  await expect(page.getByRole("status").getByText("Opretter...")).toBeAttached();
   const told = page.getByRole("alertdialog");
   await expect(told).toContainText("Kunne ikke oprette gruppen. Prøv igen.");
   await told.getByRole("button").click();

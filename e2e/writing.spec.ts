@@ -49,8 +49,11 @@ test("who hides their name after a failure has never stood there with it", async
   await page.getByRole("switch", { name: "Kommenter anonymt" }).click();
   await button(page, "Send kommentar").click();
   await expect(field(page, "Skriv en kommentar")).toHaveValue("");
-  const sent = server.received.filter(({ method, path }) => method === "POST" && path.endsWith("/comments"));
-  expect(sent.map(({ body }) => body)).toEqual([expect.objectContaining({ isAnonymous: true })]);
+  const sent = () =>
+    server.received.filter(({ method, path }) => method === "POST" && path.endsWith("/comments"));
+  await expect
+    .poll(() => sent().map(({ body }) => body))
+    .toEqual([expect.objectContaining({ isAnonymous: true })]);
 });
 
 test("what fails after its screen was left can be sent from where its writer is, and is sent once", async ({
@@ -148,9 +151,9 @@ test("a comment that failed stays apart from the one begun since, and goes out a
   await again.click();
   await expect(again).toBeHidden();
   await expect(box).toHaveValue("Og så lige");
-  expect(sent().map(({ body }) => body)).toEqual([
-    expect.objectContaining({ bodyMarkdown: "Jeg kommer på lørdag" }),
-  ]);
+  await expect
+    .poll(() => sent().map(({ body }) => body))
+    .toEqual([expect.objectContaining({ bodyMarkdown: "Jeg kommer på lørdag" })]);
 });
 
 test("an unfinished answer brings the keyboard only when its writer turns to it, however late its thread comes", async ({

@@ -4,6 +4,7 @@ import { Stack, useNavigation, useRouter } from "expo-router";
 import { groupAddress } from "@/groups/groupAddress";
 import type { Group } from "@/groups/records";
 import { showAlert } from "@/platform/alert";
+import { announce } from "@/platform/spoken/announce";
 import { useApi } from "@/session/api/ApiContext";
 import { pinProblem } from "@/session/api/pinProblem";
 import { ArrivedBefore } from "@/session/api/sendOnce";
@@ -113,6 +114,8 @@ function CreateGroupFlow({ onStartOver }: { onStartOver: () => void }) {
     // What is typed from now on would be lost.
     Keyboard.dismiss();
     setSaving(true);
+    // The pressed button is out of a screen reader's reach by now.
+    announce(t.creating);
     answers.change({ pinRefused: null });
     await sendGroup().then(finish, fail);
   };
