@@ -330,6 +330,24 @@ test("the text goes on behind a link, and shows of what is pasted only what will
   await expect(body(page).locator("p")).toHaveText(["Hov! Se her nu og ikke der", "citat!", "", "slut"]);
 });
 
+test("a link that was typed and not put in is asked about", async ({ page, server, signIn }) => {
+  await signIn(COMPOSER);
+  await body(page).click();
+  await page.keyboard.type("Nye tomater: ");
+  await button(page, "Link").click();
+  await page.getByRole("textbox", { name: "Linkets tekst" }).fill("kortet");
+  await page.getByRole("textbox", { name: "Adresse" }).fill("kavro.dk/kort");
+  await button(page, "Slå op").click();
+  await button(page.getByRole("alertdialog"), "Fortsæt redigering").click();
+  expect(asked(server)).toHaveLength(0);
+  await button(page, "Indsæt link").click();
+  await button(page, "Slå op").click();
+  await expect(body(page)).toBeHidden();
+  expect(asked(server).map((request) => request.body)).toMatchObject([
+    { bodyMarkdown: "Nye tomater: [kortet](https://kavro.dk/kort)" },
+  ]);
+});
+
 test("the people whom a mention may mean leave the tools free, and go by a press elsewhere", async ({
   page,
   signIn,

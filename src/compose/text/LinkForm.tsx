@@ -12,18 +12,19 @@ import { useLatest } from "@/ui/useLatest";
 import { linkHref } from "./formatted/linkHref";
 
 interface LinkFormProps {
-  /** What is to become a link, when something is selected. */
   text: string;
+  address: string;
+  onChange: (typed: { text?: string; address?: string }) => void;
   onInsert: (text: string, address: string) => void;
   onCancel: () => void;
 }
 
 /** Asks for a link's text and address. */
-export function LinkForm({ text: selected, onInsert, onCancel }: LinkFormProps) {
+export function LinkForm({ text, address: url, onChange, onInsert, onCancel }: LinkFormProps) {
   const t = useT(postComposerMessages);
   const common = useT(commonMessages);
-  const [text, setText] = useState(selected);
-  const [url, setUrl] = useState("");
+  /** Something was selected: only its address is missing. */
+  const [hasText] = useState(text !== "");
   const [isInvalid, setIsInvalid] = useState(false);
   const address = useRef<TextInput>(null);
   const cancel = useLatest(onCancel);
@@ -48,10 +49,10 @@ export function LinkForm({ text: selected, onInsert, onCancel }: LinkFormProps) 
     <View role="group" aria-label={t.insertLink} style={styles.form}>
       <TextField
         value={text}
-        onChangeText={setText}
+        onChangeText={(typed) => onChange({ text: typed })}
         placeholder={t.linkTextLabel}
         aria-label={t.linkTextLabel}
-        autoFocus={!selected}
+        autoFocus={!hasText}
         returnKeyType="next"
         blurOnSubmit={false}
         onSubmitEditing={() => address.current?.focus()}
@@ -60,13 +61,13 @@ export function LinkForm({ text: selected, onInsert, onCancel }: LinkFormProps) 
         ref={address}
         value={url}
         onChangeText={(typed) => {
-          setUrl(typed);
+          onChange({ address: typed });
           setIsInvalid(false);
         }}
         invalid={isInvalid}
         placeholder={t.linkUrl}
         aria-label={t.linkUrl}
-        autoFocus={selected !== ""}
+        autoFocus={hasText}
         keyboardType="url"
         autoCapitalize="none"
         autoCorrect={false}

@@ -42,6 +42,8 @@ export interface RichField {
   input: ReactElement;
   suggestions: ReactElement | null;
   tools: ReactElement;
+  /** A link was begun that isn't in the text yet. */
+  holdsLink: boolean;
   /** Writes a text at the caret, such as an emoji. */
   insert: (text: string) => void;
   startMention: () => void;

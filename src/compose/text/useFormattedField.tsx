@@ -19,6 +19,13 @@ const NO_FORMATS: FormatState = { active: new Set(), blocked: new Set() };
 /** Which heading the tool takes away; where none of them is, it sets or takes away the second. */
 const OTHER_HEADINGS = ["h1", "h3", "h4", "h5", "h6"] as const;
 
+/** What stands in the form for a link, and the place in the text where the link goes. */
+interface LinkDraft {
+  place: StretchWithin;
+  text: string;
+  address: string;
+}
+
 /** A field in which one edits formatted text. */
 export function useFormattedField({
   value,
@@ -42,7 +49,7 @@ export function useFormattedField({
   const [field, setField] = useState<FormattedField | null>(null);
   const [formats, setFormats] = useState(NO_FORMATS);
   const [query, setQuery] = useState<string | null>(null);
-  const [toLink, setToLink] = useState<StretchWithin | null>(null);
+  const [toLink, setToLink] = useState<LinkDraft | null>(null);
   const selection = useRef<TextStretch>({
     start: content.firstText.length,
     end: content.firstText.length,
@@ -104,7 +111,10 @@ export function useFormattedField({
       const { start, end, text } = selection.current;
       const within = content.text;
       // A link holds one line: over several, it would take their place.
-      setToLink(text.includes("\n") ? { start: end, end, text: "", within } : { start, end, text, within });
+      const place = text.includes("\n")
+        ? { start: end, end, text: "", within }
+        : { start, end, text, within };
+      setToLink({ place, text: place.text, address: "" });
     }
   };
 
@@ -141,7 +151,7 @@ export function useFormattedField({
         onHtml={takeHtml}
         onText={(text) => {
           content.textChanged(text);
-          setToLink((stretch) => stretch && movedStretch(stretch, text));
+          setToLink((link) => link && { ...link, place: movedStretch(link.place, text) });
         }}
         onFormats={setFormats}
         onSelect={(selected) => {
@@ -175,15 +185,18 @@ export function useFormattedField({
         {toLink && (
           <LinkForm
             text={toLink.text}
+            address={toLink.address}
+            onChange={(typed) => setToLink((link) => link && { ...link, ...typed })}
             onInsert={(text, address) => {
+              const { start, end } = toLink.place;
               // A phone sets none while the caret stands in something else that can't be a link, such as a mention.
-              field?.select(toLink.start, toLink.end);
-              field?.setLink(toLink.start, toLink.end, text, address);
+              field?.select(start, end);
+              field?.setLink(start, end, text, address);
               setToLink(null);
               field?.focus();
               // Otherwise the link stays selected, and the next letter takes its place.
-              const end = toLink.start + text.length;
-              field?.select(end, end);
+              const behind = start + text.length;
+              field?.select(behind, behind);
             }}
             onCancel={() => setToLink(null)}
           />
@@ -197,6 +210,7 @@ export function useFormattedField({
         />
       </View>
     ),
+    holdsLink: toLink !== null && (toLink.address.trim() !== "" || toLink.text !== toLink.place.text),
     insert: useLatest(insert),
     startMention: useLatest(startMention),
     focus: () => field?.focus(),

@@ -109,6 +109,7 @@ export function usePlainField({
         />
       ),
     tools: <FormatRow onPress={format} style={rowStyle} height={toolHeight} />,
+    holdsLink: false,
     // A host may keep these longer than one drawing.
     insert: useLatest(insert),
     startMention: useLatest(startMention),

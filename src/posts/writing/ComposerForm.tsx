@@ -92,7 +92,7 @@ export function ComposerForm({
   const leave = () => close(toGroup);
   const sending = usePostSending(writing, slug, leave);
 
-  const { input, suggestions, tools, insert, startMention, focus, blur } = useRichField({
+  const { input, suggestions, tools, holdsLink, insert, startMention, focus, blur } = useRichField({
     value: { ...content, mentions: [...content.mentions] },
     onChange: ({ text, mentions, labels }) => {
       // What the field still tells once the post has arrived would begin the next one, also before this is drawn anew.
@@ -140,8 +140,7 @@ export function ComposerForm({
       leave();
     });
   };
-  const submit = () => {
-    if (!canSubmit) return;
+  const submitText = () => {
     if (poll.pending) {
       showAlert(t.unsavedPollTitle, t.unsavedPollBody, [
         { text: t.keepEditing, style: "cancel" },
@@ -153,6 +152,14 @@ export function ComposerForm({
     const { added } = poll;
     if (added && advancedIssue(added.results, added.closeAt, Date.now())) editPoll();
     else void send();
+  };
+  const submit = () => {
+    if (!canSubmit) return;
+    if (!holdsLink) return submitText();
+    showAlert(t.unsavedLinkTitle, t.unsavedLinkBody, [
+      { text: t.keepEditing, style: "cancel" },
+      { text: t.submitWithoutLink, onPress: submitText },
+    ]);
   };
   const failure = problem ? serverMessage(problem, sending.failed) : null;
   const submitLabel = () => {

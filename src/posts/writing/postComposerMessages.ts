@@ -113,6 +113,10 @@ export const postComposerMessages = defineMessages({
       "Du har startet en afstemning, men ikke tilføjet den til opslaget endnu. Hvis du fortsætter nu, mister du afstemningen.",
     keepEditing: "Fortsæt redigering",
     submitWithoutPoll: "Opret uden afstemning",
+    unsavedLinkTitle: "Linket er ikke indsat",
+    unsavedLinkBody:
+      "Du har skrevet et link, men ikke indsat det i opslaget endnu. Hvis du fortsætter nu, mister du linket.",
+    submitWithoutLink: "Fortsæt uden linket",
 
     beingSaved: "Opslaget gemmes …",
     beingSent: "Opslaget sendes …",
@@ -230,6 +234,10 @@ export const postComposerMessages = defineMessages({
       "You've started a poll but haven't added it to the post yet. If you continue now, you'll lose the poll.",
     keepEditing: "Keep editing",
     submitWithoutPoll: "Post without poll",
+    unsavedLinkTitle: "Link not inserted",
+    unsavedLinkBody:
+      "You've written a link but haven't inserted it into the post yet. If you continue now, you'll lose the link.",
+    submitWithoutLink: "Continue without the link",
 
     beingSaved: "Saving the post…",
     beingSent: "Sending the post…",
@@ -347,6 +355,10 @@ export const postComposerMessages = defineMessages({
       "Taasineq aallartippat, suli allagarsiussamut ilanngunneqanngilaq. Massakkut nangikkuit taasineq annaassavat.",
     keepEditing: "Aaqqissuineq nangiguk",
     submitWithoutPoll: "Taasineq ilanngunnagu nassiuguk",
+    unsavedLinkTitle: "Linki ilanngunneqanngilaq",
+    unsavedLinkBody:
+      "Linki allappat, suli allagarsiussamut ilanngunneqanngilaq. Massakkut nangikkuit linki annaassavat.",
+    submitWithoutLink: "Linki ilanngunnagu nangiguk",
 
     beingSaved: "Allagarsiussaq toqqorneqarpoq …",
     beingSent: "Allagarsiussaq nassiunneqarpoq …",
