@@ -58,11 +58,16 @@ it.each([
 });
 
 it("loads anew when it is looked at again", async () => {
+  const card = new QueryObserver(queryClient, { queryKey: ["record"], enabled: false });
+  const closeCard = card.subscribe(() => {});
   const record = watched(5000);
   const leave = record.look();
   await record.answer(new Error("No network"));
+  record.readAgain();
   leave();
+  await record.answer(new Error("No network"));
   const leaveAgain = record.look();
   expect(record.state()).toBe("pending");
   leaveAgain();
+  closeCard();
 });

@@ -10,7 +10,11 @@ export function keepFailures(cache: QueryCache): void {
   const failures = new WeakMap<Query, Error | null>();
   cache.subscribe((event) => {
     const { query } = event;
-    if (event.type === "observerRemoved" && query.observers.length === 0) failures.delete(query);
+    // Not by its observers' number: a card shows what is known of its post, and never asks.
+    if (!query.isActive()) {
+      failures.delete(query);
+      return;
+    }
     if (event.type !== "updated") return;
     if (event.action.type !== "fetch") {
       failures.set(query, query.state.error);
