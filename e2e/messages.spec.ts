@@ -323,6 +323,32 @@ test("what is typed on after a first message goes on in its conversation", async
   await expect(text).toHaveValue("Har du tid til kaffe?");
 });
 
+test("what is begun for some people stays theirs when somebody joins their open conversation", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const text = page.getByRole("textbox", { name: "Skriv en besked" });
+  const choose = async () => {
+    for (const name of ["Amina", "Oliver"]) {
+      await page.getByRole("textbox", { name: "Skriv et navn" }).fill(name);
+      await button(page, new RegExp(`^${name}`)).click();
+    }
+  };
+  await signIn("/beskeder/ny");
+  await choose();
+  await write(page, "Hej I to");
+  await expect(page).toHaveURL(/\/beskeder\/\d+/);
+  const path = new URL(page.url()).pathname.replace(/.*beskeder/, "/conversations");
+  await openLink(page, "kavro://beskeder/ny");
+  await choose();
+  await text.fill("Kun til jer");
+  server.accounts.maja.demo.handle({ method: "POST", path: `${path}/participants`, body: { userIds: [2] } });
+  await stepBack(page);
+  await expect(shown(page, "4 personer")).toBeVisible();
+  await expect(text).toHaveValue("");
+});
+
 test("a conversation holds a hundred people, and the user is told who didn't fit", async ({
   page,
   signIn,

@@ -1,6 +1,7 @@
 import { ApiError } from "@/session/api/ApiError";
 import { ArrivedBefore, createSendMemory } from "@/session/api/sendOnce";
 import { sendFirstMessage } from "./sendFirstMessage";
+import { outbox } from "./sync/Outbox";
 
 const api = {
   messaging: jest.fn(),
@@ -16,16 +17,20 @@ beforeEach(() => {
   jest.resetAllMocks();
 });
 
-test("two first messages to the same people both arrive, however slow the first one is", async () => {
+test("two first messages to the same people both arrive, however slow the first one is, and stand there at once", async () => {
   api.messaging.mockResolvedValueOnce({ data: { conversationId: null } });
   api.messaging.mockResolvedValue({ data: { conversationId: 13 } });
-  api.createConversation.mockResolvedValue({ data: { id: 13 } });
+  api.createConversation.mockResolvedValue({ data: { id: 13, lastMessage: { id: 79 } } });
   api.send.mockResolvedValue({ data: { id: 80 } });
   await Promise.all(
     ["Hej", "Se her"].map((text) => sendFirstMessage(api, { people: [8], text }, createSendMemory())),
   );
   expect(api.createConversation).toHaveBeenCalledTimes(1);
   expect(api.send).toHaveBeenCalledWith(13, "Se her", null, [], expect.any(String));
+  expect(outbox.to(13).map(({ body, storedId }) => [body, storedId])).toEqual([
+    ["Hej", 79],
+    ["Se her", 80],
+  ]);
 });
 
 test("a first message that got no answer begins no second conversation, and stays as it was written", async () => {

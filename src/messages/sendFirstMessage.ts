@@ -4,6 +4,7 @@ import { queryClient } from "@/session/cache/queryClient";
 import { WriteChain } from "@/session/cache/WriteChain";
 import { conversationKey } from "./keys";
 import type { Message } from "./records";
+import { outbox } from "./sync/Outbox";
 import { wholeConversations } from "./withDefaults";
 
 type MessageApi = Pick<
@@ -41,14 +42,16 @@ export function sendFirstMessage(
         // If it has begun this conversation itself, the server doesn't know its key there.
         const sent = isAgain ? memory.get() : null;
         const arrived = sent && (await seekArrived(sent, making));
-        if (arrived === null) await api.send(known, text, null, [], key);
+        if (arrived === null) outbox.addSent(known, text, (await api.send(known, text, null, [], key)).data);
         return known;
       }
       const { data } = await api.createConversation([...people], text, key);
-      // Whoever types on finds a field there at once.
-      queryClient.setQueryData(conversationKey(data.id), wholeConversations([data])[0], { updatedAt: 1 });
       // Without a name it is still the conversation that the user wanted.
       if (name) await api.rename(data.id, name).catch(() => {});
+      // Whoever types on finds a field there at once, below what they have sent.
+      const [begun] = wholeConversations([{ ...data, name: name ?? data.name }]);
+      queryClient.setQueryData(conversationKey(data.id), begun, { updatedAt: 0 });
+      if (data.lastMessage) outbox.addSent(data.id, text, data.lastMessage);
       return data.id;
     },
     seek: (sent, since) => seekFirstMessage(api, sent, since),

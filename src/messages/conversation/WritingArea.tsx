@@ -83,10 +83,10 @@ function MessageComposer({ bottomInset, ...props }: WritingAreaProps & { bottomI
   const composer = useRef<ComposerHandle>(null);
   const edit = target?.kind === "edit" ? target.edit : null;
   const people = peopleIn(conversation);
-  const { refetch } = useConversation(conversation.id);
+  const { refetch, isFetchedAfterMount } = useConversation(conversation.id);
   const readPeople = async () => {
     // Whoever comes from their first message types on: the server has just said who is in it.
-    if (autoFocus) return people;
+    if (autoFocus && !isFetchedAfterMount) return people;
     const { data, isSuccess } = await refetch({ cancelRefetch: false });
     return isSuccess ? peopleIn(data) : null;
   };

@@ -133,7 +133,7 @@ export function NewConversationScreen(opening: Opening) {
         query={query}
         onQuery={setQuery}
         inputRef={input}
-        autoFocus={toUserId === undefined && postId === undefined}
+        autoFocus={toUserId === undefined && postId === undefined && picked.length === 0}
         onAdd={
           adding || group
             ? undefined
@@ -190,6 +190,8 @@ export function NewConversationScreen(opening: Opening) {
         {situation.composer && (
           <Composer
             bottomInset={bottom}
+            // What stands there already is gone on with, at its end.
+            autoFocus={content.text !== "" && !situation.showsPeople}
             text={content.text}
             onChangeText={(text) => writing.change({ text })}
             words={words}

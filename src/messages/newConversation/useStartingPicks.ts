@@ -60,7 +60,7 @@ export function useStartingPicks(options: StartingPicks): void {
     if (conversationId) {
       const known = messageIn(conversationId);
       if (known.isEmpty) known.prefill({ text });
-      return replaceWith("[id]", { id: String(conversationId) });
+      return replaceWith("[id]", { id: String(conversationId), fokus: "1" });
     }
     // Whoever has begun before has chosen whom it is for.
     if (!writing.isEmpty) return;

@@ -57,6 +57,16 @@ export class Outbox {
   }
 
   send(api: SendApi, conversation: number, message: NewMessage): Promise<void> {
+    return this.attempt(api, conversation, this.add(conversation, message));
+  }
+
+  /** One that was sent from elsewhere: whoever opens the conversation finds it there before it has been read. */
+  addSent(conversation: number, body: string, stored: Pick<Message, "id">): void {
+    const { tempId } = this.add(conversation, { body, replyTo: null, files: [], after: 0 });
+    this.arrived(conversation, tempId, stored);
+  }
+
+  private add(conversation: number, message: NewMessage): PendingMessage {
     const now = new Date().toISOString();
     const pending: PendingMessage = {
       ...message,
@@ -66,7 +76,7 @@ export class Outbox {
       failed: false,
     };
     this.set(conversation, [...this.to(conversation), pending]);
-    return this.attempt(api, conversation, pending);
+    return pending;
   }
 
   async retry(api: SendApi, conversation: number, tempId: string): Promise<void> {
@@ -161,7 +171,7 @@ export class Outbox {
     });
   }
 
-  private arrived(conversation: number, tempId: string, message: Message): void {
+  private arrived(conversation: number, tempId: string, message: Pick<Message, "id">): void {
     this.correct(conversation, tempId, message.id);
     const readers = Array.from(this.readers.get(conversation) ?? []);
     if (readers.map((isRead) => isRead(message.id)).includes(true)) {
