@@ -62,6 +62,20 @@ test("the form says what is missing, and times are picked by keyboard", async ({
   expect(Date.parse(endsAt ?? "") - Date.parse(startsAt)).toBe(3.5 * 60 * 60 * 1000);
 });
 
+test("a year is turned through without looking where the arrow is", async ({ page, signIn }) => {
+  await signIn("/begivenheder/opret?gruppe=71");
+  await button(page, "Start *, Vælg").tap();
+  // Its place is known once the sheet has come up.
+  await button(page, "Næste måned").tap();
+  const { x = 0, y = 0 } = (await button(page, "Næste måned").boundingBox()) ?? {};
+  const month = page.getByRole("heading", { name: /^\S+ \d{4}$/ });
+  for (let turned = 0; turned < 12; turned++) {
+    const before = await month.innerText();
+    await page.touchscreen.tap(x + 20, y + 20);
+    await expect(month).not.toHaveText(before);
+  }
+});
+
 test("an event is made with all that the form has", async ({ page, signIn }) => {
   const sent = await sentEvents(page, (route) => route.continue());
   await signIn("/begivenheder");
@@ -246,6 +260,19 @@ test("two people edit an event, and neither undoes what the other did", async ({
   await openLink(page, "https://kavro.example/begivenheder/502");
   await expect(page.getByRole("heading", { name: "Stor fællesspisning" }).last()).toBeVisible();
   await expect(shown(page, "Kælderen").last()).toBeVisible();
+});
+
+test("the next editor's name is typed while the last one is added", async ({ page, signIn }) => {
+  const search = field(page, "Find et medlem");
+  await page.route(/\/events\/502\/editors\/\d+$/, async (route) => {
+    await search.pressSequentially("Jon");
+    await route.continue();
+  });
+  await signIn("/(tabs)/(begivenheder)/begivenheder/502/rediger");
+  await search.fill("Henrik");
+  await button(page, "Gør Henrik Dalsgaard til redaktør").tap();
+  await expect(button(page, "Fjern Henrik Dalsgaard som redaktør")).toBeVisible();
+  await expect(search).toHaveValue("Jon");
 });
 
 test("what was taken back after a lost answer is taken back on the server too", async ({ page, signIn }) => {

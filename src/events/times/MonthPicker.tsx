@@ -52,23 +52,25 @@ export function MonthPicker({ month: { year, month }, onMonth, today, chosen, on
           </Text>
         ))}
       </View>
-      {monthGrid(year, month).map((week, place) => (
-        <View key={place} style={styles.week}>
-          {week.map((day, weekday) =>
-            day === null ? (
-              <View key={weekday} style={styles.cell} />
-            ) : (
-              <Day
-                key={weekday}
-                day={day}
-                isToday={day === today}
-                isChosen={day === chosen}
-                onPress={() => onChoose(day)}
-              />
-            ),
-          )}
-        </View>
-      ))}
+      <View style={styles.weeks}>
+        {monthGrid(year, month).map((week, place) => (
+          <View key={place} style={styles.week}>
+            {week.map((day, weekday) =>
+              day === null ? (
+                <View key={weekday} style={styles.cell} />
+              ) : (
+                <Day
+                  key={weekday}
+                  day={day}
+                  isToday={day === today}
+                  isChosen={day === chosen}
+                  onPress={() => onChoose(day)}
+                />
+              ),
+            )}
+          </View>
+        ))}
+      </View>
     </View>
   );
 }
@@ -133,6 +135,8 @@ const styles = StyleSheet.create({
   arrow: { width: CELL, height: CELL, alignItems: "center", justifyContent: "center" },
   month: { flex: 1, fontSize: 16, fontWeight: "600", textAlign: "center" },
   week: { flexDirection: "row" },
+  // As high in every month, or the arrows would move from under the finger.
+  weeks: { minHeight: 6 * CELL },
   weekday: { flex: 1, fontSize: 13, fontWeight: "400", textAlign: "center" },
   cell: { flex: 1, height: CELL, alignItems: "center", justifyContent: "center" },
   circle: {

@@ -59,8 +59,12 @@ export function EditorsSection({ event, groups }: Props) {
 
   const setEditor = (person: Person, isEditor: boolean) => {
     const write = async () => {
-      await api.setEventEditor(event.id, person.id, isEditor);
+      // Whoever types on looks for the next one.
       if (isEditor) setTyped("");
+      await api.setEventEditor(event.id, person.id, isEditor).catch((failure: unknown) => {
+        if (isEditor) setTyped((now) => now || typed);
+        throw failure;
+      });
       await queryClient.invalidateQueries({ queryKey: eventKey(event.id), exact: true });
     };
     void submit("save", write, t.editorFailed);
