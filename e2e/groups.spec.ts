@@ -75,6 +75,22 @@ test("of three documents for a folder the second fails: the first is there, and 
   expect(uploaded).toEqual(["Komposten.pdf", "Vandslangen.pdf"]);
 });
 
+for (const { tab, late, above, row } of [
+  { tab: "dokumenter", late: /documents\/folders/, above: /^Mappe Vejledninger/, row: /^Budget/ },
+  { tab: "medlemmer", late: /bots=only/, above: /^Havebot/, row: /^Henrik/ },
+]) {
+  test(`nothing comes above the rows of the tab ${tab} once they are there`, async ({
+    page,
+    server,
+    signIn,
+  }) => {
+    server.faults.add({ path: late, delayMs: 2000 });
+    await signIn(`/grupper/faelleshaven/${tab}`);
+    await expect(page.getByLabel(row).last()).toBeVisible();
+    expect(await page.getByLabel(above).count()).toBe(1);
+  });
+}
+
 test("an emoji of the group's own, under a name that is still free, stands in a post", async ({
   page,
   signIn,

@@ -111,6 +111,10 @@ test("the mark above new messages stays, the badge goes, and news is counted whi
   await button(page, "Til nyeste besked, Nye beskeder: 2").click();
   await expect(message(page, /Er du der/)).toBeInViewport();
   await expect(button(page, /Til nyeste besked/)).toBeHidden();
+  await page.mouse.wheel(0, -200);
+  await expect(message(page, /Er du der/)).not.toBeInViewport();
+  await write(page, "Ja, nu");
+  await expect(page.getByLabel(/^Dig, Ja, nu/)).toBeInViewport();
 
   await stepBack(page);
   await expect(tab).toHaveAccessibleName(/1/);

@@ -24,9 +24,15 @@ test("a search within a group reaches everything once the group is taken out", a
 
   await page.getByRole("button", { name: "Fjern afgrænsningen til Fælleshaven" }).click();
   await group.click();
+  // The search below knows what is searched for above it.
+  await page.getByRole("button", { name: "Søg i gruppen" }).click();
+  await field.fill("kompost");
+  await field.press("Enter");
+  await page.goBack();
   await expect(page.getByRole("button", { name: "Søg i gruppen" })).toBeVisible();
   await page.goBack();
   await page.getByRole("button", { name: "Ryd søgning" }).click();
+  await expect(page.getByRole("button", { name: "kompost", exact: true })).toBeVisible();
   await page.getByRole("button", { name: "haven", exact: true }).click();
   await expect(post).toBeVisible();
 });

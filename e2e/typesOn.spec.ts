@@ -22,6 +22,32 @@ test("who types on after a banned word writes the next one", async ({ page, sign
   await expect(page.getByRole("button", { name: "Fjern krypto", exact: true })).toBeVisible();
 });
 
+test("who invites several writes the next one at once, and sees nobody of the last search", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn("/grupper/faelleshaven/admin/invitationer");
+  const field = page.getByRole("textbox", { name: "Navn eller e-mailadresse" });
+  await field.fill("per@kavro.example");
+  server.faults.add({ method: "POST", path: /\/invites$/, delayMs: 1000 });
+  await page.getByRole("button", { name: /^Send invitation til/ }).tap();
+  await field.focus();
+  await page.keyboard.type("jonas");
+  await expect(page.getByRole("button", { name: /^per@kavro\.example/ })).toBeVisible();
+  await expect(field).toHaveValue("jonas");
+
+  const jonas = page.getByRole("button", { name: /^Jonas Bech/ });
+  await expect(jonas).toBeVisible();
+  await field.fill("");
+  await expect(jonas).toBeHidden();
+  await page.route(/\/users\?q=hen/, () => {});
+  const search = page.waitForRequest(/\/users\?q=hen/);
+  await field.fill("hen");
+  await search;
+  await expect(jonas).toBeHidden();
+});
+
 test("a group's description is gone on with at its end", async ({ page, signIn }) => {
   await signIn("/grupper/faelleshaven/admin/indstillinger-om");
   const field = page.getByRole("textbox", { name: "Om gruppen" });

@@ -1,30 +1,34 @@
 import { useState } from "react";
 import { readStored, RECENT_SEARCHES, writeStored } from "@/session/cache/fileStore";
+import { oncePerUser } from "@/session/cache/oncePerUser";
 import { FIXTURES } from "@/session/config";
 import { useSelfId } from "@/session/useSelfId";
+import { createStore, useStore } from "@/ui/store";
 import { readTerms, withTerm } from "./recentSearches";
 
-const SAMPLE = ["haven", "lastcykel"];
+const SAMPLE: readonly string[] = ["haven", "lastcykel"];
 
-function storedFor(userId: number | null) {
-  const terms = userId === null ? [] : readTerms(readStored(RECENT_SEARCHES + userId));
-  return { userId, terms: FIXTURES ? SAMPLE : terms };
-}
+/** Shared by all search screens: one that stands below another would put back what it knew before. */
+const storeOf = oncePerUser(
+  (userId: number | null) =>
+    createStore<readonly string[]>(userId === null ? [] : readTerms(readStored(RECENT_SEARCHES + userId))),
+  (userId) => userId,
+);
 
 /** What the user has searched for lately, newest first. */
 export function useRecentSearches() {
   const userId = useSelfId();
-  const [recent, setRecent] = useState(() => storedFor(userId));
-  if (recent.userId !== userId) setRecent(storedFor(userId));
+  const [sample] = useState(() => createStore(SAMPLE));
+  const recent = FIXTURES ? sample : storeOf(userId);
 
   const change = (terms: readonly string[]) => {
     if (userId === null) return;
-    setRecent({ userId, terms: [...terms] });
+    recent.set(terms);
     writeStored(RECENT_SEARCHES + userId, terms);
   };
   return {
-    terms: recent.terms,
-    add: (term: string) => change(withTerm(recent.terms, term)),
-    remove: (term: string) => change(recent.terms.filter((known) => known !== term)),
+    terms: useStore(recent),
+    add: (term: string) => change(withTerm(recent.get(), term)),
+    remove: (term: string) => change(recent.get().filter((known) => known !== term)),
   };
 }

@@ -42,21 +42,25 @@ export function InvitePerson({ slug }: { slug: string }) {
 
   const invite = async (invitee: Invitee, told: string) => {
     setSent(null);
-    const send = () =>
-      sendOnce(invitee, {
+    const send = () => {
+      // Whoever types on writes the next one.
+      setTyped((now) => (now === typed ? "" : now));
+      return sendOnce(invitee, {
         send: async (body, key) => (await api.invite(slug, body, key)).data,
         // One that was withdrawn or answered meanwhile has no link any more.
         find: async (made) => {
           await api.inviteUrl(made.id);
           return made;
         },
+      }).catch((failure: unknown) => {
+        setTyped((now) => now || typed);
+        throw failure;
       });
+    };
     const isSent = await submit("save", send, t.somethingWentWrong, typed);
     // After a failure too: the invitation may be on its way although the answer was lost.
     void queryClient.invalidateQueries({ queryKey: adminKey(slug, "invites") });
-    if (!isSent) return;
-    setSent(told);
-    setTyped((now) => (now === typed ? "" : now));
+    if (isSent) setSent(told);
   };
 
   return (

@@ -39,7 +39,7 @@ export function DocumentsTab({ group, refreshGroup }: Props) {
   const search = useDebounced(typed.trim(), SEARCH_AFTER_MS);
   const [chosen, setChosen] = useState<number | null>(null);
 
-  const { data: folders, error, refetch: reloadFolders } = useDocumentFolders(slug);
+  const { data: folders, error, isLoading, refetch: reloadFolders } = useDocumentFolders(slug);
   const folder = folders?.find(({ id }) => id === chosen);
   // A folder that somebody has deleted leaves the user outside all of them.
   const folderId = folders && !folder ? null : chosen;
@@ -70,6 +70,8 @@ export function DocumentsTab({ group, refreshGroup }: Props) {
     {
       empty: <Empty icon="document-outline" title={nothing()} text={isFirst ? t.uploadFirst : undefined} />,
       refreshes: () => Promise.all([reloadFolders(), refreshGroup()]),
+      // The folders stand above them, and tell whether a list without any is all there is.
+      ready: !isLoading,
     },
   );
   const uploadLabel = () => {

@@ -5,6 +5,7 @@ import { groupMessages } from "@/groups/groupMessages";
 import type { Group, GroupMemberRow } from "@/groups/records";
 import { DRAG_ENDS_TYPING } from "@/platform/fields/dragEndsTyping";
 import { queryClient } from "@/session/cache/queryClient";
+import type { Person } from "@/session/records";
 import { useShell } from "@/shell/useShell";
 import { Chip } from "@/ui/controls/Chip";
 import { SearchField } from "@/ui/controls/SearchField";
@@ -39,6 +40,7 @@ export function MembersTab({ group, refreshGroup }: Props) {
   const [typed, setTyped] = useState("");
   const search = useDebounced(typed.trim(), SEARCH_AFTER_MS);
   const members = useMembers(group.slug, search);
+  const { data: bot, isLoading } = useGroupBot(group.slug);
   const { fade, listProps } = usePagedList(members, {
     empty: <Empty title={search ? t.noMembersNamed(search) : t.noMembers} />,
     end: (
@@ -46,6 +48,8 @@ export function MembersTab({ group, refreshGroup }: Props) {
         {t.membersTotal(memberCountLabel(group.memberCount, locale), group.memberCount)}
       </Text>
     ),
+    // The bot stands above them.
+    ready: !isLoading,
     refreshes: () =>
       Promise.all([
         refreshGroup(),
@@ -69,7 +73,7 @@ export function MembersTab({ group, refreshGroup }: Props) {
         <>
           {waiting > 0 && <PendingRequests slug={group.slug} count={waiting} />}
           <SearchField value={typed} onChangeText={setTyped} placeholder={t.searchMembers} />
-          {!search && <Bot slug={group.slug} onOpen={openProfile} />}
+          {!search && bot && <Bot user={bot.user} onOpen={openProfile} />}
         </>
       }
       keyboardShouldPersistTaps="handled"
@@ -78,12 +82,9 @@ export function MembersTab({ group, refreshGroup }: Props) {
   );
 }
 
-function Bot({ slug, onOpen }: { slug: string; onOpen: (userId: number) => void }) {
+function Bot({ user, onOpen }: { user: Person; onOpen: (userId: number) => void }) {
   const t = useT(groupMessages);
   const theme = useTheme();
-  const { data: bot } = useGroupBot(slug);
-  if (!bot) return null;
-  const { user } = bot;
   return (
     <View style={[styles.bot, { backgroundColor: theme.surface }]}>
       <Text accessibilityRole="header" style={[styles.heading, { color: theme.subtle }]}>

@@ -3,6 +3,8 @@ import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { groupKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import type { Group } from "../records";
+import { cachedGroup } from "./cachedGroup";
+import { leaveGroup } from "./leaveGroup";
 import { joinGroup } from "./useJoinGroup";
 
 const INVITED = { status: "invited", role: "member", suspendedUntil: null } as const;
@@ -22,6 +24,13 @@ test.each<[expected: string, Partial<Group>]>([
   const group = { id: 71, slug: "haven", memberCount: 3, can: {}, ...fields } as Group;
   queryClient.setQueryData(groupKey("haven"), group);
   expect(await joinGroup(api, { group })).toBe(expected);
+});
+
+test("who leaves a group can ask to join again before it has been read", async () => {
+  const can = { join: false, leave: true, readContent: true };
+  queryClient.setQueryData(groupKey("haven"), { id: 71, slug: "haven", memberCount: 3, can });
+  await leaveGroup({ leaveGroup: async () => ({ data: null, meta: {} }) }, "haven");
+  expect(cachedGroup("haven")?.can).toMatchObject({ join: true, leave: false, readContent: true });
 });
 
 test("a request whose answer was lost has failed only when the group doesn't know of it", async () => {

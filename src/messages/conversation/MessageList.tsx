@@ -56,11 +56,7 @@ export function MessageList({ ref, thread, conversation, readBefore, barFrame, o
     seen();
     list.current?.scrollToOffset({ offset: 0, animated: true });
   };
-  useImperativeHandle(ref, () => ({
-    showNewest: () => {
-      if (away) toNewest();
-    },
-  }));
+  useImperativeHandle(ref, () => ({ showNewest: toNewest }));
 
   const { highlighted, jump, near } = useJump(rows, list);
   const handlers: BubbleHandlers = { ...on, onQuote: jump };

@@ -33,10 +33,12 @@ export function useRecipientSearch(query: string, { group, includeSelf = false }
     queryFn: async () => (await api.searchRecipients(text, group, includeSelf)).data ?? [],
     enabled: text !== "",
     retry: (failures, failure) => !isInvalid(failure) && asksAgain(failures, failure),
+    // Whoever empties the field begins anew, with nobody.
+    initialData: text === "" ? [] : undefined,
     // Those whom the last text has found stay until the next answer: what stands below would jump at every letter.
     placeholderData: (before, earlier) => {
       const [inGroup, withSelf] = earlier?.queryKey.slice(-2) ?? [];
-      return text !== "" && inGroup === (group ?? "") && withSelf === includeSelf ? before : undefined;
+      return inGroup === (group ?? "") && withSelf === includeSelf ? before : undefined;
     },
   });
   const hasFailed = wanted === text && !data && !isFetching && error !== null;

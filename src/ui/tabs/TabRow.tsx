@@ -58,7 +58,11 @@ export function TabRow<Key extends string>({
   useLayoutEffect(() => {
     if (onScreen) remember(kept, { measured });
   });
-  const keys = tabs.map(({ key }): string => key);
+  // A tab that comes later is measured while the others stay in sight.
+  const isPlaced = kept.current.bar !== null;
+  const keys = tabs
+    .map(({ key }): string => key)
+    .filter((key) => !isPlaced || measured.natural[key] !== undefined);
   const layout = layOutTabs(keys, measured, fill);
   const shownPlace = layout.places[keys.indexOf(shownKey)];
   const row = { memory: kept, onScreen, layout };

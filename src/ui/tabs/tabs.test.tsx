@@ -67,6 +67,21 @@ test("a picked tab is marked before its owner has switched, and a tap on it does
   expect(selected()).toBe("Om");
 });
 
+test("a row stays in sight while a tab that has come later is measured", () => {
+  const row = (...labels: string[]) => (
+    <TabRow active="Om" onPick={() => {}} tabs={labels.map((label) => ({ key: label, label }))} />
+  );
+  const layout = { nativeEvent: { layout: { width: 80 } } };
+  const tab = () => screen.getByRole("tab", { name: "Om" });
+  render(row("Om"));
+  expect(tab()).not.toBeVisible();
+  fireEvent(tab(), "layout", layout);
+  screen.getAllByText("Om").forEach((text) => fireEvent(text, "layout", layout));
+  expect(tab()).toBeVisible();
+  screen.rerender(row("Om", "Chat"));
+  expect(tab()).toBeVisible();
+});
+
 test("a segmented control also tells when the chosen option is pressed", () => {
   const onChange = jest.fn();
   render(
