@@ -135,8 +135,11 @@ test("a group that is being made takes no touch and no key, and is gone from the
     expect(isInForm).toBe(false);
   }
   await expect(approval).not.toBeChecked();
+  // Its page knows it from that answer.
+  await page.route(/\/api\/v1\/groups\/gadefesten-\d+$/, () => {});
   answer();
   await expect(page).toHaveURL(/\/grupper\/gadefesten-\d+$/);
+  await expect(page.getByRole("heading", { name: "Gadefesten" }).last()).toBeVisible();
 
   await page.getByRole("tab", { name: "Feed" }).click();
   await expect(shown(page, "Hvordan vil du starte?")).toBeVisible();

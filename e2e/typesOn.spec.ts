@@ -11,13 +11,25 @@ test("who types on after a post about an event writes the next one", async ({ pa
   await expect(field).toHaveValue("Og kaffe");
 });
 
-test("who types on after a banned word writes the next one", async ({ page, signIn }) => {
+test("who types on after a banned word writes the next one, and hears which was refused", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  server.faults.add({ method: "POST", path: /\/banned-words$/, delayMs: 1000 });
   await signIn("/grupper/faelleshaven/admin/ordliste");
   await page.getByRole("textbox", { name: "Tilføj et ord" }).tap();
   await page.keyboard.type("casino");
+  await expect(page.getByRole("button", { name: "Fjern kursus" })).toBeVisible();
+  // The next word needn't wait until the list has been read again.
+  await page.route(/\/banned-words\?/, () => {}, { times: 1 });
   await page.keyboard.press("Enter");
-  await page.keyboard.type("krypto", { delay: 50 });
-  await expect(page.getByRole("button", { name: "Fjern casino" })).toBeVisible();
+  await page.keyboard.type("kursus");
+  const add = page.getByRole("button", { name: "Tilføj", exact: true });
+  await expect(add).toBeEnabled();
+  await page.keyboard.press("Enter");
+  await page.keyboard.type("krypto");
+  await expect(page.getByRole("alert")).toHaveText("kursus: Ordet står allerede på listen.");
   await page.keyboard.press("Enter");
   await expect(page.getByRole("button", { name: "Fjern krypto", exact: true })).toBeVisible();
 });

@@ -1,4 +1,5 @@
 import { useRef, useState } from "react";
+import { takeInGroup } from "@/groups/record/cachedGroup";
 import { afterListedChange } from "@/groups/record/readAgain";
 import type { Group } from "@/groups/records";
 import { useApi } from "@/session/api/ApiContext";
@@ -45,6 +46,8 @@ export function useSendGroup(answers: AnswerStore): () => Promise<Group> {
       })
       // After a failure too: one may be there although its answer was lost.
       .finally(() => void afterListedChange());
+    // Its page opens next.
+    takeInGroup(group);
     // The group's chat is one of them.
     if (fields.chat) void queryClient.invalidateQueries({ queryKey: conversationsKey });
     return group;

@@ -8,6 +8,7 @@ import { recipientSearchMessages } from "@/messages/recipients/recipientSearchMe
 import { useApi } from "@/session/api/ApiContext";
 import { createSendOnce } from "@/session/api/sendOnce";
 import { queryClient } from "@/session/cache/queryClient";
+import { sendTyped } from "@/ui/forms/sendTyped";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { LiveRegion } from "@/ui/LiveRegion";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
@@ -42,22 +43,16 @@ export function InvitePerson({ slug }: { slug: string }) {
 
   const invite = async (invitee: Invitee, told: string) => {
     setSent(null);
-    const send = () => {
-      // Whoever types on writes the next one.
-      setTyped((now) => (now === typed ? "" : now));
-      return sendOnce(invitee, {
+    const send = () =>
+      sendOnce(invitee, {
         send: async (body, key) => (await api.invite(slug, body, key)).data,
         // One that was withdrawn or answered meanwhile has no link any more.
         find: async (made) => {
           await api.inviteUrl(made.id);
           return made;
         },
-      }).catch((failure: unknown) => {
-        setTyped((now) => now || typed);
-        throw failure;
       });
-    };
-    const isSent = await submit("save", send, t.somethingWentWrong, typed);
+    const isSent = await submit("save", () => sendTyped(typed, setTyped, send), t.somethingWentWrong, typed);
     // After a failure too: the invitation may be on its way although the answer was lost.
     void queryClient.invalidateQueries({ queryKey: adminKey(slug, "invites") });
     if (isSent) setSent(told);

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { Pressable } from "@/platform/Pressable";
 import { useApi } from "@/session/api/ApiContext";
+import { sendTyped } from "@/ui/forms/sendTyped";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { FieldRow } from "@/ui/rows/FieldRow";
 import { Section } from "@/ui/rows/Section";
@@ -9,6 +10,7 @@ import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
+import { useLatest } from "@/ui/useLatest";
 import { failText } from "../failText";
 import { wordMessages } from "./wordMessages";
 
@@ -28,23 +30,18 @@ export function AddWord({ slug, onAdded }: Props) {
   const { running, error, submit } = useSubmit();
   const word = text.trim();
   const isAdding = running !== null;
+  const isTypingOn = useLatest(() => text !== "");
 
   const add = async () => {
     if (word === "") return;
-    const send = async () => {
-      // Whoever types on writes the next one.
-      setText("");
-      await api.addBannedWord(slug, word).catch((failure: unknown) => {
-        setText((now) => now || text);
-        throw failure;
-      });
-      await onAdded();
+    const send = () => sendTyped(text, setText, () => api.addBannedWord(slug, word));
+    const tell = (failure: unknown) => {
+      const told = failText(failure, t.addWordFailed, t.wordAlreadyListed);
+      return isTypingOn() ? `${word}: ${told}` : told;
     };
-    const isAdded = await submit("save", send, (failure) =>
-      failText(failure, t.addWordFailed, t.wordAlreadyListed),
-    );
-    // The word may be there all the same: from another moderator, or because only the answer was lost.
-    if (!isAdded) void onAdded();
+    await submit("save", send, tell, word);
+    // After a failure too: it may be there from another moderator, or because only the answer was lost.
+    void onAdded();
   };
   const isReady = word !== "" && !isAdding;
   return (

@@ -7,6 +7,7 @@ import { useApi } from "@/session/api/ApiContext";
 import { queryClient } from "@/session/cache/queryClient";
 import type { Person } from "@/session/records";
 import { Avatar } from "@/ui/Avatar";
+import { sendTyped } from "@/ui/forms/sendTyped";
 import { useSubmit } from "@/ui/forms/useSubmit";
 import { Ionicons } from "@/ui/icons/Ionicons";
 import { SearchIcon } from "@/ui/icons/SearchIcon";
@@ -59,12 +60,8 @@ export function EditorsSection({ event, groups }: Props) {
 
   const setEditor = (person: Person, isEditor: boolean) => {
     const write = async () => {
-      // Whoever types on looks for the next one.
-      if (isEditor) setTyped("");
-      await api.setEventEditor(event.id, person.id, isEditor).catch((failure: unknown) => {
-        if (isEditor) setTyped((now) => now || typed);
-        throw failure;
-      });
+      const send = () => api.setEventEditor(event.id, person.id, isEditor);
+      await (isEditor ? sendTyped(typed, setTyped, send) : send());
       await queryClient.invalidateQueries({ queryKey: eventKey(event.id), exact: true });
     };
     void submit("save", write, t.editorFailed);
