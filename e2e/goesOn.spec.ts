@@ -30,6 +30,8 @@ test("a first message that was begun is gone on with at its end, and so is one a
   await page.keyboard.type(" tid?");
   await expect(field).toHaveValue("Har du tid?");
   await openLink(page, "kavro://beskeder/ny?opslag=3000");
-  await expect(field).toHaveValue(/3000$/);
+  await expect(field).toHaveValue(/3000/);
   await expect(field).toBeFocused();
+  await page.keyboard.type("Kommer I?");
+  await expect(field).toHaveValue(/3000 Kommer I\?$/);
 });

@@ -55,8 +55,8 @@ export function useStartingPicks(options: StartingPicks): void {
     const { conversationId, users, total } = (await api.postParticipants(post)).data;
     // They have turned to somebody else meanwhile.
     if (chosen() !== before) return;
-    const text = `${KAVRO_URL}/opslag/${post}`;
-    // The first message begins with what it is about.
+    // The first message begins with what it is about. Without the space, what is typed on would belong to the link.
+    const text = `${KAVRO_URL}/opslag/${post} `;
     if (conversationId) {
       const known = messageIn(conversationId);
       if (known.isEmpty) known.prefill({ text });
