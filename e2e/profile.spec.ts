@@ -61,6 +61,35 @@ test("one's own profile is edited where it stands, and nothing typed is lost", a
   await expect(page.getByRole("link", { name: "Min båd" })).toBeVisible();
 });
 
+test("the settings lead to one's name, and who goes on while the profile is saved finds it closed", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await signIn("/profil");
+  await shown(page, /^Kavro \d/).scrollIntoViewIfNeeded();
+  await press(page, "Indstillinger");
+  await press(page, /^Navn/);
+  await expect(page.getByLabel("Fornavn(e)")).toBeInViewport();
+
+  server.faults.add({ method: "PATCH", path: /\/me$/, delayMs: 1000 });
+  await page.getByLabel("Bio").fill("Gror alt.");
+  const saved = shown(page, "Profilen er gemt.");
+  await press(page, "Gem");
+  await press(page, /^Placering/);
+  await expect(saved).toBeVisible();
+  await page.getByLabel("Søg", { exact: true }).fill("aarh");
+  await page.getByRole("radio", { name: /^Aarhus Kommune/ }).click();
+  await expect(saved).toBeHidden();
+  await press(page, "Gem");
+  await page.getByRole("tab", { name: /^Grupper/ }).click();
+  await expect(saved).toBeVisible();
+  await page.getByRole("tab", { name: /^Profil/ }).click();
+  await expect(shown(page, "Aarhus Kommune")).toBeVisible();
+  await expect(page.getByLabel("Bio")).toBeHidden();
+});
+
 const DOT =
   "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==";
 

@@ -1,4 +1,4 @@
-import { useNavigation } from "expo-router";
+import { useNavigation, useRoute } from "expo-router";
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View, type TextInput } from "react-native";
 import { useUpdateMe } from "@/account/useUpdateMe";
@@ -101,6 +101,7 @@ function useProfileForm(profile: Profile, onClose: () => void) {
   const api = useApi();
   const updateMe = useUpdateMe(profile.id);
   const navigation = useNavigation();
+  const { key } = useRoute();
   const showToast = useToast();
   const { saveFailed } = useT(profileMessages);
   const { saved } = useT(editorMessages);
@@ -139,7 +140,8 @@ function useProfileForm(profile: Profile, onClose: () => void) {
       await form.send(async (edits, known) => updateMe(await withNewestLinks(api, profile.id, edits, known)));
       showToast(saved);
       // What was typed meanwhile isn't saved yet, nor is a place that is being chosen on a screen above.
-      if (!closed.current && newest() === draft && navigation.isFocused()) close();
+      const isCovered = navigation.getState()?.routes.at(-1)?.key !== key;
+      if (!closed.current && newest() === draft && !isCovered) close();
     };
     void submit("save", write, saveFailed);
   };

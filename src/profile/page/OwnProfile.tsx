@@ -54,7 +54,11 @@ export function OwnProfile({ profile, refresh, fade }: Props) {
   };
   const list = useRef<ScrollTarget>(null);
   useScrollToTop(list);
-  useRouteWishes(profile, edit);
+  useRouteWishes(profile, () => {
+    edit();
+    // The way to the settings may have led far down the page.
+    scrollToTop(list.current, false);
+  });
   const refreshControl = useRefresh(refresh);
   return (
     <>
