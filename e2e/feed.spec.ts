@@ -9,7 +9,7 @@ const MEMBERSHIP = "/groups/cykelvaerkstedet/membership";
 
 interface Entry {
   sortedAt: string;
-  post: { id: number; createdAt: string; bodyBlocks: unknown };
+  post: { id: number; group: { slug: string }; createdAt: string; bodyBlocks: unknown };
 }
 
 /** Answers with the feed as the server has it, after `change`. Polls come soon after one another. */
@@ -96,12 +96,18 @@ test("who leaves a group finds none of its posts in the feed", async ({ page, se
   await page.route(FEED, (route) =>
     changeFeed(route, (entries) => {
       const [first] = entries;
-      return first && !hasLeft() ? [written("Din cykel er klar", first, 9001), ...entries] : entries;
+      if (!first || hasLeft()) return entries;
+      const { sortedAt, post } = written("Din cykel er klar", first, 9001);
+      const group = { ...post.group, slug: "cykelvaerkstedet" };
+      return [{ sortedAt, post: { ...post, group } }, ...entries];
     }),
   );
   await signIn();
   await page.getByRole("button", { name: "Forstået" }).click();
   await expect(card(page, "Din cykel er klar")).toBeVisible();
+  // Nothing moves by itself in a list that somebody has begun to read.
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 60);
   await openLink(page, "https://kavro.example/grupper/cykelvaerkstedet");
   await page.getByRole("button", { name: "Medlemskab" }).click();
   await page.getByRole("button", { name: "Forlad gruppen" }).click();

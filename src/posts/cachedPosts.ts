@@ -1,6 +1,6 @@
 import { isRecord } from "@/session/isRecord";
 import { dropEverywhere, findEverywhere, patchEverywhere, type Undo } from "@/session/cache/everywhere";
-import type { QueryKey } from "@/session/cache/keys";
+import { isFeed, type QueryKey } from "@/session/cache/keys";
 import { onWipe } from "@/session/cache/wipe";
 import type { Comment, Post } from "./records";
 
@@ -49,6 +49,13 @@ export function dropPostEverywhere(id: number): void {
   const isEntry = (value: object) =>
     isPostRecord(value, id) || ("post" in value && isPostRecord(value.post, id));
   dropEverywhere(isEntry, outsideMessages);
+}
+
+/** The feed has the posts of the user's groups. While it is scrolled, reading it again takes none away. */
+export function dropGroupFromFeed(slug: string): void {
+  const isEntry = (value: object) =>
+    "post" in value && isRecord(value.post) && isRecord(value.post.group) && value.post.group.slug === slug;
+  dropEverywhere(isEntry, isFeed);
 }
 
 /** For every list of posts that the server sends. */

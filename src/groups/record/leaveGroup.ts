@@ -1,3 +1,4 @@
+import { dropGroupFromFeed } from "@/posts/cachedPosts";
 import type { Api } from "@/session/api/createApi";
 import { patchEverywhere } from "@/session/cache/everywhere";
 import { isGroupRecord } from "./cachedGroup";
@@ -10,4 +11,5 @@ export async function leaveGroup(api: Pick<Api, "leaveGroup">, slug: string): Pr
     viewerMembership: null,
     can: { ...can, join: true, leave: false, withdraw: false },
   }));
+  dropGroupFromFeed(slug);
 }

@@ -1,3 +1,4 @@
+import { dropGroupFromFeed } from "@/posts/cachedPosts";
 import { dropEverywhere } from "@/session/cache/everywhere";
 import { FEED_KEY, groupKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
@@ -70,6 +71,7 @@ export async function forgetGroup(group: Group): Promise<void> {
     void queryClient.resetQueries({ queryKey });
   }
   dropEverywhere(isGroupRecord(group.id));
+  dropGroupFromFeed(group.slug);
   await Promise.all([afterMove(directParent(group)?.slug), readAgain(FEED_KEY)]);
 }
 
