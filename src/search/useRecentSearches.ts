@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { readStored, RECENT_SEARCHES, writeStored } from "@/session/cache/fileStore";
 import { oncePerUser } from "@/session/cache/oncePerUser";
 import { FIXTURES } from "@/session/config";
@@ -6,20 +5,21 @@ import { useSelfId } from "@/session/useSelfId";
 import { createStore, useStore } from "@/ui/store";
 import { readTerms, withTerm } from "./recentSearches";
 
-const SAMPLE: readonly string[] = ["haven", "lastcykel"];
+const SAMPLE = ["haven", "lastcykel"];
 
 /** Shared by all search screens: one that stands below another would put back what it knew before. */
 const storeOf = oncePerUser(
-  (userId: number | null) =>
-    createStore<readonly string[]>(userId === null ? [] : readTerms(readStored(RECENT_SEARCHES + userId))),
+  (userId: number | null) => {
+    const terms = userId === null ? [] : readTerms(readStored(RECENT_SEARCHES + userId));
+    return createStore<readonly string[]>(FIXTURES ? SAMPLE : terms);
+  },
   (userId) => userId,
 );
 
 /** What the user has searched for lately, newest first. */
 export function useRecentSearches() {
   const userId = useSelfId();
-  const [sample] = useState(() => createStore(SAMPLE));
-  const recent = FIXTURES ? sample : storeOf(userId);
+  const recent = storeOf(userId);
 
   const change = (terms: readonly string[]) => {
     if (userId === null) return;

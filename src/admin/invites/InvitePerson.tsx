@@ -7,6 +7,7 @@ import { useRecipientSearch } from "@/messages/recipients/queries";
 import { recipientSearchMessages } from "@/messages/recipients/recipientSearchMessages";
 import { useApi } from "@/session/api/ApiContext";
 import { createSendOnce } from "@/session/api/sendOnce";
+import { serverMessage } from "@/session/api/serverMessage";
 import { queryClient } from "@/session/cache/queryClient";
 import { sendTyped } from "@/ui/forms/sendTyped";
 import { useSubmit } from "@/ui/forms/useSubmit";
@@ -41,7 +42,7 @@ export function InvitePerson({ slug }: { slug: string }) {
   const isSearching = wanted !== "" && search.isFetching;
   const isNobody = wanted !== "" && search.text === wanted && !search.isFetching && people.length === 0;
 
-  const invite = async (invitee: Invitee, told: string) => {
+  const invite = async (invitee: Invitee, who: string) => {
     setSent(null);
     const send = () =>
       sendOnce(invitee, {
@@ -52,10 +53,12 @@ export function InvitePerson({ slug }: { slug: string }) {
           return made;
         },
       });
-    const isSent = await submit("save", () => sendTyped(typed, setTyped, send), t.somethingWentWrong, typed);
+    // The field may have the next one by then.
+    const tell = (failure: unknown) => `${who}: ${serverMessage(failure, t.somethingWentWrong)}`;
+    const isSent = await submit("save", () => sendTyped(typed, setTyped, send), tell);
     // After a failure too: the invitation may be on its way although the answer was lost.
     void queryClient.invalidateQueries({ queryKey: adminKey(slug, "invites") });
-    if (isSent) setSent(told);
+    if (isSent) setSent("email" in invitee ? t.invitationSent : t.invitationSentTo(who));
   };
 
   return (
@@ -99,7 +102,7 @@ export function InvitePerson({ slug }: { slug: string }) {
           <PersonRow
             key={user.id}
             user={user}
-            onPress={() => void invite({ userId: user.id }, t.invitationSentTo(fullName(user, locale)))}
+            onPress={() => void invite({ userId: user.id }, fullName(user, locale))}
           />
         ))}
       {email !== null && (
@@ -107,7 +110,7 @@ export function InvitePerson({ slug }: { slug: string }) {
           icon="mail-outline"
           label={t.sendInvitationTo(email)}
           busy={running !== null}
-          onPress={() => void invite({ email }, t.invitationSent)}
+          onPress={() => void invite({ email }, email)}
         />
       )}
     </Section>

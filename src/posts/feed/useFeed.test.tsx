@@ -1,6 +1,7 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
+import { dropGroupFromFeed } from "@/posts/cachedPosts";
 import type { FeedEntry } from "@/posts/records";
 import { FEED_KEY } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
@@ -108,6 +109,15 @@ test("the list from the last start stays still under a user who reads it already
   last();
   const atTop = await open();
   expect([atTop.ids(), atTop.feed().newPosts]).toEqual([[3, 2, 1], 0]);
+});
+
+test("who was reading a list that had only posts of a group that they have left sees the others", async () => {
+  const { ids, feed } = await open({ reading: true });
+  entries = [entry(0.5)];
+  act(() => dropGroupFromFeed("haven"));
+  await act(() => queryClient.invalidateQueries({ queryKey: FEED_KEY }));
+  await pass(0);
+  expect([ids(), feed().newPosts]).toEqual([[0.5], 0]);
 });
 
 test("refreshing takes in what is new, and a refresh that fails leaves the offer", async () => {

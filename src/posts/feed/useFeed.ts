@@ -34,7 +34,9 @@ export function useFeed(isReading: () => boolean) {
     const page = await reader.page(sort, null, signal);
     const list = queryClient.getQueryData<FeedPages>(feedKey(sort));
     const [first] = list?.pages ?? [];
-    if (!list || !first || !isReading()) {
+    // Nobody reads an empty list: its posts have gone with the group that the user has left.
+    const isEmpty = !list?.pages.some(({ entries }) => entries.length > 0);
+    if (!list || !first || isEmpty || !isReading()) {
       // What was offered before is older than this.
       if (!signal.aborted) offer(null);
       return page;

@@ -10,7 +10,6 @@ import { Text } from "@/ui/Text";
 import { commonMessages } from "@/ui/text/commonMessages";
 import { useT } from "@/ui/text/localisation";
 import { useTheme } from "@/ui/theme";
-import { useLatest } from "@/ui/useLatest";
 import { failText } from "../failText";
 import { wordMessages } from "./wordMessages";
 
@@ -30,16 +29,13 @@ export function AddWord({ slug, onAdded }: Props) {
   const { running, error, submit } = useSubmit();
   const word = text.trim();
   const isAdding = running !== null;
-  const isTypingOn = useLatest(() => text !== "");
 
   const add = async () => {
     if (word === "") return;
     const send = () => sendTyped(text, setText, () => api.addBannedWord(slug, word));
-    const tell = (failure: unknown) => {
-      const told = failText(failure, t.addWordFailed, t.wordAlreadyListed);
-      return isTypingOn() ? `${word}: ${told}` : told;
-    };
-    await submit("save", send, tell, word);
+    // The field may have the next one by then.
+    const tell = (failure: unknown) => `${word}: ${failText(failure, t.addWordFailed, t.wordAlreadyListed)}`;
+    await submit("save", send, tell);
     // After a failure too: it may be there from another moderator, or because only the answer was lost.
     void onAdded();
   };
