@@ -90,7 +90,8 @@ test("an event is made with all that the form has", async ({ page, signIn }) => 
   await button(page, "Gem").click();
   await expect(button(page, "Skift cover")).toBeVisible();
   await button(page, "+ Tilføj spørgsmål").click();
-  await field(page, "Spørgsmål 1").fill("Må hunden komme med?");
+  await expect(field(page, "Spørgsmål 1")).toBeFocused();
+  await page.keyboard.type("Må hunden komme med?");
   await field(page, "Svar på spørgsmål 1").click();
   await page.keyboard.type("Ja.");
   await field(page, "Maks. antal deltagere (valgfrit)").fill("40 stk");

@@ -68,6 +68,7 @@ function openApp({ connect, comments, network }: ReturnType<typeof createServer>
   const inputOf = ({ content }: Written<CommentParts>): CommentInput => ({
     bodyMarkdown: content.text,
     displayText: content.text,
+    mentions: content.mentions,
     uploadIds: [],
     attachments: [],
     isAnonymous: false,

@@ -32,6 +32,7 @@ export function useSendComment({ postId, writes, thread, onSent }: Options) {
     return {
       bodyMarkdown,
       displayText: writtenText(content.text),
+      mentions: content.mentions,
       uploadIds: files.flatMap(({ uploadId }) => uploadId ?? []),
       attachments: files.map(draftAttachment),
       isAnonymous: content.isAnonymous,

@@ -36,6 +36,7 @@ const counts = () => {
 const input = (fields: Partial<CommentInput> = {}): CommentInput => ({
   bodyMarkdown: "Hej **alle**",
   displayText: "Hej alle",
+  mentions: [],
   uploadIds: [],
   attachments: [],
   isAnonymous: false,
@@ -64,11 +65,14 @@ beforeEach(() => {
 test("a reply shows at once, and the server's own takes its place and is counted on all above it", async () => {
   let arrive: (sent: ApiEnvelope<Comment>) => void = () => {};
   api.createComment.mockReturnValue(new Promise((resolve) => (arrive = resolve)));
-  const sent = create(input({ postedTo: 2 }));
+  const greeting = { displayText: "@Ida ja", mentions: [{ id: 2, name: "Ida" }] };
+  const sent = create(input({ postedTo: 2, ...greeting }));
   await new Promise(setImmediate);
   const local = thread()[3];
   expect(local).toMatchObject({ parentId: 2, depth: 2, author: { id: SELF }, can: { reply: false } });
   expect(local?.id).toBeLessThan(0);
+  // Or its row would name whom it answers once more, until the server's own is there.
+  expect(local?.bodyBlocks).toMatchObject([{ content: [{ type: "mention", userId: 2 }, { text: " ja" }] }]);
 
   // A list that was made before the comment arrived doesn't take it away.
   const polled = applyPendingLocal(makeThread([[1, [2, 3], 4], 5]), thread(), POST);

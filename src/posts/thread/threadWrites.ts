@@ -1,5 +1,6 @@
+import { type Mention, mentionRuns } from "@/compose/text/mentions";
 import type { Change } from "@/compose/writing/Edit";
-import type { RichBlock } from "@/richText/records";
+import type { RichInline } from "@/richText/records";
 import type { Attachment } from "@/media/records";
 import { patchPostEverywhere } from "@/posts/cachedPosts";
 import type { Comment, CommentPermissions, NewComment } from "@/posts/records";
@@ -26,6 +27,7 @@ export interface CommentInput {
   bodyMarkdown: string;
   /** The same as the user typed it, to be shown until the server's own comment is there. */
   displayText: string;
+  mentions: readonly Mention[];
   uploadIds: readonly number[];
   /** The files as they are shown meanwhile. */
   attachments: Attachment[];
@@ -168,9 +170,11 @@ function localComment(input: CommentInput, me: Person | null, now: number): Comm
   // Two comments may be sent in one millisecond.
   lastLocalId = Math.min(-now, lastLocalId - 1);
   const createdAt = new Date(now).toISOString();
-  const text: RichBlock[] = input.displayText
-    ? [{ type: "paragraph", content: [{ type: "text", text: input.displayText }] }]
-    : [];
+  const content = mentionRuns(input.displayText, input.mentions).map(({ text, mention }): RichInline =>
+    mention
+      ? { type: "mention", userId: mention.id === "alle" ? null : mention.id, name: mention.name }
+      : { type: "text", text },
+  );
   return {
     id: lastLocalId,
     parentId: null,
@@ -180,7 +184,7 @@ function localComment(input: CommentInput, me: Person | null, now: number): Comm
     isAnonymous: input.isAnonymous,
     anonymousAuthorRef: null,
     authorAffiliation: null,
-    bodyBlocks: text,
+    bodyBlocks: content.length > 0 ? [{ type: "paragraph", content }] : [],
     bodyHtml: "",
     bodyFormat: 1,
     dismissedLinkPreviewUrl: input.dismissedLinkPreviewUrl,

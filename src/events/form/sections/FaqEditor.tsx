@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { moved } from "@/admin/settings/moved";
 import { MarkdownField } from "@/compose/text/MarkdownField";
@@ -24,8 +25,13 @@ interface Props {
 export function FaqEditor({ items, change, groupId }: Props) {
   const t = useT(eventFaqMessages);
   const update = (next: (items: FaqItem[]) => FaqItem[]) => change(({ faq }) => ({ faq: next(faq) }));
-  const add = () =>
-    update((now) => [...now, { key: newFaqKey(), question: "", answer: { text: "", mentions: [] } }]);
+  /** The question that the user asked for, and writes next. */
+  const [newest, setNewest] = useState<string | null>(null);
+  const add = () => {
+    const key = newFaqKey();
+    setNewest(key);
+    update((now) => [...now, { key, question: "", answer: { text: "", mentions: [] } }]);
+  };
   return (
     <>
       {items.map((item, index) => (
@@ -34,6 +40,7 @@ export function FaqEditor({ items, change, groupId }: Props) {
             item={item}
             place={index + 1}
             isLast={index === items.length - 1}
+            autoFocus={item.key === newest}
             onType={(question) => update((now) => changed(now, item.key, { question }))}
             onMove={(by) => update((now) => moved(now, placeOf(now, item.key), by))}
             onRemove={() => update((now) => now.filter(({ key }) => key !== item.key))}
@@ -70,12 +77,13 @@ interface QuestionProps {
   /** From 1. */
   place: number;
   isLast: boolean;
+  autoFocus: boolean;
   onType: (question: string) => void;
   onMove: (by: -1 | 1) => void;
   onRemove: () => void;
 }
 
-function Question({ item, place, isLast, onType, onMove, onRemove }: QuestionProps) {
+function Question({ item, place, isLast, autoFocus, onType, onMove, onRemove }: QuestionProps) {
   const theme = useTheme();
   const t = useT(eventFaqMessages);
   return (
@@ -83,6 +91,7 @@ function Question({ item, place, isLast, onType, onMove, onRemove }: QuestionPro
       <TextInput
         value={item.question}
         onChangeText={onType}
+        autoFocus={autoFocus}
         maxLength={QUESTION_MAX}
         placeholder={t.questionPlaceholder}
         aria-label={t.questionOf(place)}

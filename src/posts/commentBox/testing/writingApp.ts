@@ -33,6 +33,7 @@ export function openApp(server: CommentServer, isForm: boolean) {
   const inputOf = ({ content, files }: Written<CommentParts>): CommentInput => ({
     bodyMarkdown: content.text,
     displayText: content.text,
+    mentions: content.mentions,
     uploadIds: files.flatMap(({ uploadId }) => uploadId ?? []),
     attachments: [],
     isAnonymous: content.isAnonymous,
