@@ -3,7 +3,7 @@ import { patchEverywhere } from "@/session/cache/everywhere";
 import { groupKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import { isRecord } from "@/session/isRecord";
-import type { Group } from "../records";
+import type { Group, ViewerMembership } from "../records";
 
 /** Whether a cached value is the group's record. `ref` is the slug, or the id where only that is known. */
 export function isGroupRecord(ref: string | number) {
@@ -40,6 +40,15 @@ export function cachedGroup(ref: string): Group | undefined {
 /** A group lies in the cache under its slug, its id and in lists: all copies change. Returns the way back. */
 export function patchGroup(ref: string | number, fields: Partial<Group>) {
   return patchEverywhere(isGroupRecord(ref), () => fields);
+}
+
+/** Shows what the user is to a group by now, and can do about it, also should it fail to be read again. */
+export function patchOwnMembership(ref: string, membership: ViewerMembership | null): void {
+  const status = membership?.status;
+  patchEverywhere(isGroupRecord(ref), ({ can }) => ({
+    viewerMembership: membership,
+    can: { ...can, join: !status, leave: status === "active", withdraw: status === "pending" },
+  }));
 }
 
 /** Takes in what the server says of a group, also when nothing is cached of it yet. */

@@ -24,6 +24,8 @@ test.each<[expected: string, Partial<Group>]>([
   const group = { id: 71, slug: "haven", memberCount: 3, can: {}, ...fields } as Group;
   queryClient.setQueryData(groupKey("haven"), group);
   expect(await joinGroup(api, { group })).toBe(expected);
+  const isIn = expected === "member";
+  expect(cachedGroup("haven")?.can).toMatchObject({ join: false, leave: isIn, withdraw: !isIn });
 });
 
 test("who leaves a group can ask to join again before it has been read", async () => {

@@ -3,7 +3,7 @@ import type { Api } from "@/session/api/createApi";
 import { NoLongerWanted } from "@/session/api/NoLongerWanted";
 import { approvalNeeded } from "../approvalNeeded";
 import type { Group, ViewerMembership } from "../records";
-import { cachedGroup, patchGroup } from "./cachedGroup";
+import { cachedGroup, patchOwnMembership } from "./cachedGroup";
 import { afterOwnMembershipChange } from "./readAgain";
 
 /** What somebody is to a group who has pressed "join": a member, or one of those who wait for an answer. */
@@ -44,8 +44,7 @@ export async function joinGroup(
     if (status !== "active" && status !== "pending") throw error;
   });
   onArrived?.();
-  // Should the group fail to be read again, it still shows what the user has done.
-  patchGroup(slug, { viewerMembership: membership });
+  patchOwnMembership(slug, membership);
   await afterOwnMembershipChange(slug);
   const { status } = cachedGroup(slug)?.viewerMembership ?? membership;
   return status === "pending" ? "asked" : "member";

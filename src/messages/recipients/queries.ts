@@ -25,7 +25,8 @@ function recipientsKey(...search: (string | boolean)[]): QueryKey {
 export function useRecipientSearch(query: string, { group, includeSelf = false }: SearchScope = {}) {
   const api = useApi();
   const wanted = query.trim();
-  const typed = useDebounced(wanted, SEARCH_AFTER_MS);
+  // Whoever empties the field begins anew, with nobody, however quickly they type on.
+  const typed = useDebounced(wanted, wanted ? SEARCH_AFTER_MS : 0);
   // Whoever has just been picked isn't missed.
   const text = wanted && typed;
   const { data, error, isFetching } = useQuery({
@@ -33,7 +34,6 @@ export function useRecipientSearch(query: string, { group, includeSelf = false }
     queryFn: async () => (await api.searchRecipients(text, group, includeSelf)).data ?? [],
     enabled: text !== "",
     retry: (failures, failure) => !isInvalid(failure) && asksAgain(failures, failure),
-    // Whoever empties the field begins anew, with nobody.
     initialData: text === "" ? [] : undefined,
     // Those whom the last text has found stay until the next answer: what stands below would jump at every letter.
     placeholderData: (before, earlier) => {

@@ -38,11 +38,14 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test("messages leave in the order in which they were written", async () => {
+  queryClient.setQueryData(conversationsKey, { pages: [], pageParams: [] });
   send("Hej");
   send("Er du der?");
   await jest.advanceTimersByTimeAsync(0);
   expect(server.asked).toHaveLength(1);
   await server.last().answer(stored(11, "Hej"));
+  // The inbox may have been read just before, and their writer goes back to it at once.
+  expect(queryClient.getQueryState(conversationsKey)?.isInvalidated).toBe(true);
   await server.last().answer(stored(12, "Er du der?"));
   expect(arrived).toEqual([11, 12]);
   // They stay in sight until the conversation has been read again.
@@ -96,13 +99,10 @@ test("a message whose answer was lost is recognised when a read brings it; the s
 
 test("what was sent after its conversation was left stays until that is read again, also past a restart", async () => {
   outbox = new Outbox();
-  queryClient.setQueryData(conversationsKey, { pages: [], pageParams: [] });
   send("På vej");
   await jest.advanceTimersByTimeAsync(0);
   await server.last().answer(stored(20, "På vej"));
   expect(waiting()).toEqual(["På vej"]);
-  // The inbox, where its writer is by now, may have been read before it arrived.
-  expect(queryClient.getQueryState(conversationsKey)?.isInvalidated).toBe(true);
   outbox = new Outbox();
   expect(waiting()).toEqual(["På vej"]);
   outbox.recognise(CONVERSATION, [stored(19, "før")]);

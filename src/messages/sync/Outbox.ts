@@ -173,13 +173,13 @@ export class Outbox {
 
   private arrived(conversation: number, tempId: string, message: Pick<Message, "id">): void {
     this.correct(conversation, tempId, message.id);
+    // Whoever goes back at once looks for it in the inbox.
+    void conversationWrites.readAnew();
     const readers = Array.from(this.readers.get(conversation) ?? []);
     if (readers.map((isRead) => isRead(message.id)).includes(true)) {
       this.settle(conversation, tempId, message.id);
       return;
     }
-    // Whoever went back at once looks for it in the inbox.
-    if (readers.length === 0) void conversationWrites.readAnew();
     // Until the conversation is read again, this is the only copy on the phone.
     const sent = this.to(conversation).find((one) => one.tempId === tempId);
     if (sent) this.replace(conversation, { ...sent, storedId: message.id });
