@@ -75,6 +75,20 @@ test("of three documents for a folder the second fails: the first is there, and 
   expect(uploaded).toEqual(["Komposten.pdf", "Vandslangen.pdf"]);
 });
 
+test("while a folder is slow to open, the documents outside it don't pass for its own", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn("/grupper/faelleshaven/dokumenter");
+  const outside = page.getByRole("button", { name: /^Budget/ });
+  await expect(outside).toBeVisible();
+  server.faults.add({ path: /\/documents\?/, delayMs: 3000 });
+  await press(page, /^Mappe Vejledninger/);
+  await expect(outside.locator("xpath=ancestor::*[contains(@style, 'opacity: 0.5')]")).toBeVisible();
+  await expect(outside).toBeHidden();
+});
+
 for (const { tab, late, above, row } of [
   { tab: "dokumenter", late: /documents\/folders/, above: /^Mappe Vejledninger/, row: /^Budget/ },
   { tab: "medlemmer", late: /bots=only/, above: /^Havebot/, row: /^Henrik/ },

@@ -5,6 +5,7 @@ import { SearchField } from "@/ui/controls/SearchField";
 import { TabList } from "@/ui/lists/TabList";
 import { useDebounced } from "@/ui/lists/useDebounced";
 import { useOnReturn } from "@/ui/lists/useOnReturn";
+import { useRowsOpacity } from "@/ui/lists/useRowsOpacity";
 import { Empty } from "@/ui/panels/Empty";
 import { ButtonRow } from "@/ui/rows/ButtonRow";
 import { NavRow } from "@/ui/rows/NavRow";
@@ -44,6 +45,7 @@ export function DocumentsTab({ group, refreshGroup }: Props) {
   // A folder that somebody has deleted leaves the user outside all of them.
   const folderId = folders && !folder ? null : chosen;
   const documents = useDocuments(slug, search, folderId);
+  const { opacity } = useRowsOpacity(documents);
   const foldersError = folders ? null : error;
   const refreshAll = () => {
     void refreshDocuments(slug);
@@ -84,7 +86,7 @@ export function DocumentsTab({ group, refreshGroup }: Props) {
       {...listProps}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => (
-        <Arrive fade={fade}>
+        <Arrive fade={fade} opacity={opacity}>
           <DocumentRow document={item} showFolder={search !== ""} onMenu={openMenu} />
         </Arrive>
       )}
