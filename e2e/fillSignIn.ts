@@ -5,8 +5,5 @@ export async function fillSignIn(page: Page, { email, password }: Account): Prom
   await page.getByRole("textbox", { name: "E-mail" }).fill(email);
   await page.getByRole("button", { name: "Log ind med adgangskode" }).click();
   await page.getByRole("textbox", { name: "Adgangskode" }).fill(password);
-  const done = page.getByRole("button", { name: "Log ind", exact: true });
-  await done.click();
-  // A link that comes before would be overtaken by the page that is opened then.
-  await done.waitFor({ state: "hidden" });
+  await page.getByRole("button", { name: "Log ind", exact: true }).click();
 }

@@ -39,6 +39,7 @@ test("who loses the right is led back once, when they come back to the page", as
   signIn,
 }) => {
   await signIn("/grupper/groenne-naboer");
+  await expect(page.getByRole("heading", { name: "Grønne Naboer" })).toBeVisible();
   await openLink(page, `https://kavro.example${HOME}/admin/anmodninger`);
   await expect(page.getByRole("button", { name: "Godkend Line Frandsen" })).toBeVisible();
   await openLink(page, `https://kavro.example${HOME}/medlemmer`);

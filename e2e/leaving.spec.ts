@@ -79,6 +79,7 @@ test("who loses a right with a press can read why once the page has gone", async
   const message = "Du er ikke længere administrator.";
   const refusal = { status: 403, body: { error: { code: "forbidden", message } } };
   await signIn("/grupper/faelleshaven");
+  await expect(page.getByRole("tab", { name: "Opslag" })).toBeVisible();
   await openLink(page, "https://kavro.example/grupper/faelleshaven/admin/medlemmer");
   await press(page, "Vis flere");
   await press(page, "Jonas Bech, Medlem");
