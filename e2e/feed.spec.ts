@@ -12,8 +12,9 @@ interface Entry {
   post: { id: number; group: { slug: string }; createdAt: string; bodyBlocks: unknown };
 }
 
-/** Answers with the feed as the server has it, after `change`. Polls come soon after one another. */
+/** Answers with the feed's first page as the server has it, after `change`. Polls come soon after one another. */
 async function changeFeed(route: Route, change: (entries: Entry[]) => Entry[]): Promise<void> {
+  if (route.request().url().includes("cursor=")) return route.fallback();
   const answer = await route.fetch();
   const { data, ...rest } = await answer.json();
   await route.fulfill({
