@@ -63,7 +63,7 @@ test("whoever is in another tab hears that an invitation wasn't sent, and can se
 }) => {
   await signIn("/(tabs)/(grupper)/grupper/faelleshaven/admin/invitationer");
   await page.getByRole("textbox", { name: "Navn eller e-mailadresse" }).fill("bo@kavro.example");
-  server.faults.add({ method: "POST", path: /\/invites$/, delayMs: 400, status: 500, times: BOTH_TRIES });
+  server.faults.add({ method: "POST", path: /\/invites$/, delayMs: 1000, status: 500, times: BOTH_TRIES });
   await press(page, "Send invitation til bo@kavro.example");
   await page.getByRole("tab", { name: "Begivenheder" }).click();
   await page.getByRole("alertdialog").getByRole("button", { name: "Prøv igen" }).click();
