@@ -92,7 +92,9 @@ test("who has no password proves who they are by a code: for a first one, and fo
   await expect(page.getByRole("button", { name: /maja\.holm@kavro\.example/ })).toBeVisible();
 
   await button(page, "Vælg en adgangskode").click();
+  const before = mails.length;
   await button(page, "Send kode").click();
+  await expect.poll(() => mails.length).toBeGreaterThan(before);
   await field(page, "Kode fra mailen").fill(mails.at(-1)?.code ?? "");
   await field(page, "Ny adgangskode").fill("ny solsikke");
   await field(page, "Bekræft ny adgangskode").fill("ny solsikke");
@@ -234,6 +236,7 @@ test("an identity check is left, refused, passed and taken back", async ({ page,
   const check = async (answer: string) => {
     await button(page, "Verificér med MitID").click();
     const frame = page.locator("dialog iframe");
+    await expect(frame).toBeVisible();
     // Chromium drops what is pressed in a foreign frame that has only just come.
     await expect(async () => {
       if (await frame.isVisible()) await broker.getByRole("button", { name: answer }).click();
