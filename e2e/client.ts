@@ -48,6 +48,14 @@ export async function scrollTo(target: Locator): Promise<void> {
   await target.first().scrollIntoViewIfNeeded();
 }
 
+/** Taps what goes with its press. What has only just come or moved takes no touch yet. */
+export async function tapAway(target: Locator): Promise<void> {
+  await expect(async () => {
+    await target.tap({ timeout: 1000 });
+    await expect(target).toBeHidden({ timeout: 300 });
+  }).toPass();
+}
+
 /** Hands the app a link, as the phone does. */
 export async function openLink(page: Page, link: string): Promise<void> {
   await page.evaluate((detail) => window.dispatchEvent(new CustomEvent("kavro:link", { detail })), link);

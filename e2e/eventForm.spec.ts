@@ -1,6 +1,6 @@
 import type { Page, Route } from "@playwright/test";
 import type { EventBody } from "@/events/records";
-import { BOTH_TRIES, expect, loseNetworkAt, openLink, shown, stepBack, test } from "./client";
+import { BOTH_TRIES, expect, loseNetworkAt, openLink, shown, stepBack, tapAway, test } from "./client";
 import { fillSignIn } from "./fillSignIn";
 
 // What is picked is the phone's own time; an event's page shows it in Danish time.
@@ -271,7 +271,7 @@ test("the next editor's name is typed while the last one is added", async ({ pag
   });
   await signIn("/(tabs)/(begivenheder)/begivenheder/502/rediger");
   await search.fill("Henrik");
-  await button(page, "Gør Henrik Dalsgaard til redaktør").tap();
+  await tapAway(button(page, "Gør Henrik Dalsgaard til redaktør"));
   await expect(button(page, "Fjern Henrik Dalsgaard som redaktør")).toBeVisible();
   await expect(search).toHaveValue("Jon");
 });

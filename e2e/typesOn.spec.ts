@@ -1,4 +1,4 @@
-import { expect, test } from "./client";
+import { expect, tapAway, test } from "./client";
 
 test("who types on after a post about an event writes the next one", async ({ page, signIn }) => {
   await signIn("/begivenheder/501/diskussion");
@@ -43,11 +43,7 @@ test("who invites several writes the next one at once, and sees nobody of the la
   const field = page.getByRole("textbox", { name: "Navn eller e-mailadresse" });
   await field.fill("per@kavro.example");
   server.faults.add({ method: "POST", path: /\/invites$/, delayMs: 1000 });
-  // What the search has brought moves the button, which takes no touch just then.
-  await expect(async () => {
-    await page.getByRole("button", { name: /^Send invitation til/ }).tap();
-    await expect(field).toHaveValue("", { timeout: 300 });
-  }).toPass();
+  await tapAway(page.getByRole("button", { name: /^Send invitation til/ }));
   await field.focus();
   await page.keyboard.type("jonas");
   await expect(page.getByRole("button", { name: /^per@kavro\.example/ })).toBeVisible();
