@@ -48,7 +48,7 @@ export async function scrollTo(target: Locator): Promise<void> {
   await target.first().scrollIntoViewIfNeeded();
 }
 
-/** Taps what goes with its press. What has only just come or moved takes no touch yet. */
+/** Taps what goes with its press. What has only just moved takes no touch yet. */
 export async function tapAway(target: Locator): Promise<void> {
   await expect(async () => {
     await target.tap({ timeout: 1000 });

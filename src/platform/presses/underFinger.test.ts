@@ -28,29 +28,40 @@ const touch = (target: Place, y: number, at: number, judged?: boolean) =>
 
 beforeEach(touchCancelled);
 
-test("a control takes touches once it could be seen, however quickly they follow each other", () => {
+test("a control counts from its first moment for a finger that comes from elsewhere", () => {
   const button = place(100);
   const label = place(110, 20, button);
   hasCome(button, 1000);
-  expect([touch(label, 120, 1200), touchIsRefused()]).toEqual([false, true]);
-  // It is only drawn anew.
-  hasCome(button, 1240);
-  expect([touch(label, 120, 1260), touchIsRefused()]).toEqual([true, false]);
-  for (let at = 1300; at < 2000; at += 50) expect(touch(button, 130, at)).toBe(true);
+  for (let at = 1020; at < 2000; at += 50) expect(touch(label, 120, at)).toBe(true);
 });
 
-test("a finger that comes back to its place may be finishing a double tap, and waits longer", () => {
+test("a finger that comes back to its place may be finishing a double tap, and waits", () => {
   const [below, above, aside] = [control(100), place(100), place(300)];
   expect(touch(below, 120, 3000)).toBe(true);
   for (const come of [above, aside]) hasCome(come, 3100);
-  expect([touch(above, 130, 3490), touch(above, 130, 3510)]).toEqual([false, true]);
-  // One that has gone elsewhere has seen where it goes.
-  expect([touch(aside, 320, 3340), touch(aside, 320, 3360)]).toEqual([false, true]);
+  expect([touch(above, 130, 3490), touchIsRefused()]).toEqual([false, true]);
+  // It is only drawn anew.
+  hasCome(above, 3500);
+  expect([touch(above, 130, 3510), touchIsRefused()]).toEqual([true, false]);
+  expect(touch(aside, 320, 3110)).toBe(true);
 
-  // So has one that has waited there for what comes.
+  // One that has waited there for what comes has seen it.
   const awaited = place(300);
   hasCome(awaited, 6000);
-  expect([touch(awaited, 320, 6240), touch(awaited, 320, 6260)]).toEqual([false, true]);
+  expect(touch(awaited, 320, 6010)).toBe(true);
+});
+
+test("what has come where something else stood waits until it could be seen", () => {
+  const row = place(200);
+  const [pusher, besides] = [place(200), place(400)];
+  row.y = 250;
+  hasMoved(row, 50, 8000);
+  for (const come of [pusher, besides]) hasCome(come, 8000);
+  expect([touch(pusher, 220, 8240), touch(besides, 420, 8240), touch(pusher, 220, 8260)]).toEqual([
+    false,
+    true,
+    true,
+  ]);
 });
 
 test("what stands on something that has moved takes none for a moment, unless it has stayed under the finger", () => {

@@ -21,6 +21,13 @@ interface CountedTouch {
   room: PlaceOnScreen;
 }
 
+/** Something that has moved, and the room that it took up before. */
+interface Move {
+  place: Place;
+  room: PlaceOnScreen;
+  at: number;
+}
+
 /** Longer than a double tap takes: a finger that comes back to its place may still mean what was there. */
 export const UNSEEN_MS = 400;
 /** A finger that has gone elsewhere follows the eyes: this is what it takes to see a change and hold it back. */
@@ -32,8 +39,7 @@ const RETURN_REACH = 40;
 const RETURN_MS = 1000;
 
 const arrivals = new WeakMap<Place, number>();
-/** What has moved lately, and where on the screen its top was before. */
-let moves: { place: Place; top: number; at: number }[] = [];
+let moves: readonly Move[] = [];
 let last: CountedTouch | null = null;
 let refused = false;
 
@@ -44,8 +50,10 @@ export function hasCome(control: Place, now: number): void {
 
 /** To be told when something with controls in it has moved down by `distance` among what it stands with. */
 export function hasMoved(place: Place, distance: number, now: number): void {
-  moves = moves.filter(({ at }) => now - at < UNSEEN_MS);
-  moves.push({ place, top: place.getBoundingClientRect().y - distance, at: now });
+  placeOnScreen(place, (room) => {
+    const move = { place, room: { ...room, y: room.y - distance }, at: now };
+    moves = [...moves.filter(({ at }) => now - at < UNSEEN_MS), move];
+  });
 }
 
 /** The control that an element belongs to. */
@@ -79,9 +87,12 @@ function isUnseen(control: Place, touch: Touch): boolean {
   // The finger finds what it left.
   if (before?.control === control) return false;
   const seenUntil = touch.at - (before ? UNSEEN_MS : UNSEEN_ELSEWHERE_MS);
+  const moved = moves.filter((move) => move.at > seenUntil && !isBack(move));
+  const isNew = (arrivals.get(control) ?? -Infinity) > seenUntil;
   return (
-    (arrivals.get(control) ?? -Infinity) > seenUntil ||
-    hasMovedSince(seenUntil, control) ||
+    moved.some(({ place }) => place.contains(control)) ||
+    // Whoever goes elsewhere means what has come there, unless that has pushed something away.
+    (isNew && (before !== null || moved.some(({ room }) => isIn(room, touch)))) ||
     (before !== null && before.touch.at > seenUntil && hasTakenPlace(control, touch, before))
   );
 }
@@ -92,19 +103,18 @@ function firstTapOf({ x, y, at }: Touch): CountedTouch | null {
   return Math.hypot(x - last.touch.x, y - last.touch.y) <= RETURN_REACH ? last : null;
 }
 
-function hasMovedSince(time: number, control: Place): boolean {
-  return moves.some(
-    ({ place, top, at }) =>
-      at > time &&
-      place.contains(control) &&
-      // A list may have scrolled along, so that its rows stay where they are.
-      Math.abs(place.getBoundingClientRect().y - top) > STILL,
-  );
+/** A list may have scrolled along, so that its rows stay where they are. */
+function isBack({ place, room }: Move): boolean {
+  let isStill = false;
+  placeOnScreen(place, ({ y }) => (isStill = Math.abs(y - room.y) <= STILL));
+  return isStill;
 }
 
 /** Whether another control was there when the finger was last: one of a sheet that has closed, or of a screen. */
-function hasTakenPlace(control: Place, { x, y }: Touch, before: CountedTouch): boolean {
-  const { room } = before;
-  const isInRoom = x >= room.x && x < room.x + room.width && y >= room.y && y < room.y + room.height;
-  return isInRoom && !before.control.contains(control);
+function hasTakenPlace(control: Place, touch: Touch, before: CountedTouch): boolean {
+  return isIn(before.room, touch) && !before.control.contains(control);
+}
+
+function isIn({ x, y, width, height }: PlaceOnScreen, touch: Touch): boolean {
+  return touch.x >= x && touch.x < x + width && touch.y >= y && touch.y < y + height;
 }
