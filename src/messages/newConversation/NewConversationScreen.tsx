@@ -59,7 +59,7 @@ export function NewConversationScreen(opening: Opening) {
   const self = useSelfOffer(groupRef);
   const group = useGroupScope(groupRef);
   const writing = firstMessageTo(opening);
-  const { content, problem, isSending } = useWriting(writing);
+  const { content, problem } = useWriting(writing);
   const pieces = useStore(writing.state);
   const openArrived = useOpenArrived(writing);
   const { hasLooked, send } = useFirstMessage(writing, openArrived);
@@ -195,7 +195,7 @@ export function NewConversationScreen(opening: Opening) {
             text={content.text}
             onChangeText={(text) => writing.change({ text })}
             words={words}
-            sending={isSending || situation.checking}
+            sending={situation.checking}
             onSend={() => {
               setError(null);
               void send();

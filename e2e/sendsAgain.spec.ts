@@ -1,0 +1,33 @@
+import type { Message } from "@/messages/records";
+import { expect, test } from "./client";
+
+test("what is sent while a first message is on its way follows it, and nothing is written on to it", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  let answer = () => {};
+  const hasPressed = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/\/conversations$/, async (route) => {
+    if (route.request().method() === "POST") await hasPressed;
+    await route.fallback();
+  });
+  await signIn("/beskeder/ny?til-id=3");
+  const field = page.getByRole("textbox", { name: "Skriv en besked" });
+  await field.tap();
+  for (const text of ["Hej Amina", "Er du hjemme?"]) {
+    await page.keyboard.type(text, { delay: 100 });
+    // People press whether or not it is ready.
+    await page.getByRole("button", { name: "Send", exact: true }).tap({ force: true });
+  }
+  await page.keyboard.type("Jeg har", { delay: 100 });
+  answer();
+  await page.keyboard.type(" bagt kage", { delay: 100 });
+  await expect(page).toHaveURL(/\/beskeder\/\d+/);
+  await expect(field).toHaveValue("Jeg har bagt kage");
+  await expect(page.getByRole("group", { name: /^Dig, Er du hjemme/ })).toHaveCount(1);
+  const path = `/conversations/${new URL(page.url()).pathname.replace(/\D/g, "")}/messages`;
+  const { body } = server.accounts.maja.demo.handle({ method: "GET", path, query: {} });
+  const texts = (body as { data: Message[] }).data.map(({ bodyMarkdown }) => bodyMarkdown);
+  expect(texts).toEqual(["Hej Amina", "Er du hjemme?"]);
+});
