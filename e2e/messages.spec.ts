@@ -159,7 +159,7 @@ test("a message is answered, edited and deleted by the keyboard alone", async ({
   await choose("Slet");
   await page.getByRole("alertdialog").getByRole("button", { name: "Slet" }).click();
   await expect(message(page, /Vi ses klokken 11/)).toBeHidden();
-  expect(stored(server, GROUP)).not.toContain("Vi ses klokken 11");
+  await expect.poll(() => stored(server, GROUP)).not.toContain("Vi ses klokken 11");
 });
 
 test("a swipe sorts out the inbox, and a conversation is left only when the server agrees", async ({

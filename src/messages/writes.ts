@@ -2,6 +2,7 @@ import { conversationsKey, type QueryKey } from "@/session/cache/keys";
 import { dropEverywhere, patchEverywhere, type Undo } from "@/session/cache/everywhere";
 import { ListWrites } from "@/session/cache/ListWrites";
 import { queryClient } from "@/session/cache/queryClient";
+import type { Pages } from "@/session/cache/usePages";
 import { WriteChain } from "@/session/cache/WriteChain";
 import { onWipe } from "@/session/cache/wipe";
 import { conversationKey, messagingKey } from "./keys";
@@ -42,6 +43,19 @@ export function dropConversation(id: number): void {
 export function conversationsChanged(): void {
   void conversationWrites.readAnew();
   void queryClient.invalidateQueries({ queryKey: messagingKey });
+}
+
+/** Brings a conversation to the top of the inbox. */
+export function raiseConversation(id: number): void {
+  queryClient.setQueryData<Pages<Conversation>>(conversationsKey, (inbox) => {
+    const row = inbox?.pages.flatMap(({ rows }) => rows).find((one) => one.id === id);
+    if (!inbox || !row) return inbox;
+    const pages = inbox.pages.map((page, index) => {
+      const others = page.rows.filter((one) => one.id !== id);
+      return { ...page, rows: index === 0 ? [row, ...others] : others };
+    });
+    return { ...inbox, pages };
+  });
 }
 
 interface WriteOptions {

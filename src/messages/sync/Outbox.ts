@@ -11,7 +11,7 @@ import { isRecord } from "@/session/isRecord";
 import { isFree, messageIn, putBack } from "../messageIn";
 import type { Message } from "../records";
 import type { PendingMessage } from "../viewRecords";
-import { conversationWrites } from "../writes";
+import { conversationWrites, raiseConversation } from "../writes";
 import { POLL_PAGE } from "./heldMessages";
 
 type SendApi = Pick<Api, "send" | "messages">;
@@ -76,6 +76,8 @@ export class Outbox {
       failed: false,
     };
     this.set(conversation, [...this.to(conversation), pending]);
+    // Whoever goes back, and on to the next one, finds that where they see it.
+    raiseConversation(conversation);
     return pending;
   }
 
