@@ -1,5 +1,11 @@
 import { useRef } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from "react-native";
 import { Pressable } from "@/platform/Pressable";
 import { Text } from "@/ui/Text";
 import { CHROME_SCALE } from "@/ui/typography";
@@ -17,12 +23,19 @@ interface Props {
   onChoose: (choice: number) => void;
 }
 
-/** The hours or the minutes of a clock, three of which are seen at a time. */
+/** The hours or the minutes of a clock, three of which are seen at a time. What is scrolled into the middle is chosen. */
 export function ClockColumn({ label, choices, chosen, near, onChoose }: Props) {
   const theme = useTheme();
   const list = useRef<ScrollView>(null);
-  const showChosen = () =>
-    list.current?.scrollTo({ y: Math.max(0, choices.indexOf(chosen ?? near) - 1) * ROW, animated: false });
+  // Screen readers and the keyboard scroll as well, to what they only pass.
+  const isTouched = useRef(false);
+  const inMiddle = chosen ?? near;
+  const show = (choice: number) =>
+    list.current?.scrollTo({ y: Math.max(0, choices.indexOf(choice)) * ROW, animated: false });
+  const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const choice = choices[Math.round(nativeEvent.contentOffset.y / ROW)];
+    if (isTouched.current && choice !== undefined && choice !== inMiddle) onChoose(choice);
+  };
   return (
     <View style={styles.column}>
       <Text aria-hidden style={[styles.label, { color: theme.muted }]}>
@@ -32,8 +45,15 @@ export function ClockColumn({ label, choices, chosen, near, onChoose }: Props) {
         ref={list}
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
-        onContentSizeChange={showChosen}
+        onContentSizeChange={() => show(inMiddle)}
+        onTouchStart={() => {
+          isTouched.current = true;
+        }}
+        onScroll={scrolled}
+        scrollEventThrottle={16}
+        snapToInterval={ROW}
         style={styles.list}
+        contentContainerStyle={styles.rows}
       >
         {choices.map((choice) => {
           const isChosen = choice === chosen;
@@ -44,7 +64,10 @@ export function ClockColumn({ label, choices, chosen, near, onChoose }: Props) {
               accessibilityRole="button"
               aria-label={`${label} ${digits}`}
               aria-selected={isChosen}
-              onPress={() => onChoose(choice)}
+              onPress={() => {
+                onChoose(choice);
+                show(choice);
+              }}
               style={[styles.row, isChosen && { backgroundColor: theme.primaryMuted }]}
             >
               <Text
@@ -68,6 +91,8 @@ const styles = StyleSheet.create({
   column: { width: 96, gap: 4 },
   label: { fontSize: 13, fontWeight: "400", textAlign: "center" },
   list: { height: COLUMN_HEIGHT, flexGrow: 0 },
+  // The first and the last come into the middle too.
+  rows: { paddingVertical: ROW },
   row: { height: ROW, alignItems: "center", justifyContent: "center", borderRadius: 10 },
   digits: { fontSize: 18, fontWeight: "400" },
 });

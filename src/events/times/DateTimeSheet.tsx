@@ -43,15 +43,19 @@ function Picker({ mode, value, title, clearable = false, near, onClose, onPick }
   const [now] = useState(localNow);
   const [day, setDay] = useState(hasDay && value ? dayOf(value) : null);
   const [month, setMonth] = useState(() => monthOf(day ?? near?.day ?? dayOf(now)));
-  const [{ hour, minute }, setClock] = useState(() => readClock(hasDay ? clockOf(value) : value));
+  const clock = readClock(hasDay ? clockOf(value) : value);
+  const [hour, setHour] = useState(clock.hour);
+  const [minute, setMinute] = useState(clock.minute);
+  // An odd minute stays among them, or the column would move under the finger.
+  const [minutes] = useState(() => minuteChoices(clock.minute));
 
   const pick = (picked: string) => {
     onPick(picked);
     onClose();
   };
   const done = () => {
-    const clock = `${twoDigits(hour ?? 0)}:${twoDigits(minute ?? 0)}`;
-    pick(hasDay ? `${day}T${clock}` : clock);
+    const picked = `${twoDigits(hour ?? 0)}:${twoDigits(minute ?? 0)}`;
+    pick(hasDay ? `${day}T${picked}` : picked);
   };
   return (
     <ScrollView style={styles.scroll} contentContainerStyle={styles.content} bounces={false}>
@@ -71,18 +75,15 @@ function Picker({ mode, value, title, clearable = false, near, onClose, onPick }
           choices={HOURS}
           chosen={hour}
           near={near?.hour ?? readClock(clockOf(now)).hour ?? 0}
-          onChoose={(picked) => setClock({ hour: picked, minute: minute ?? 0 })}
+          onChoose={(picked) => {
+            setHour(picked);
+            setMinute((chosen) => chosen ?? 0);
+          }}
         />
         <View aria-hidden style={styles.between}>
           <Text style={[styles.colon, { color: theme.text }]}>:</Text>
         </View>
-        <ClockColumn
-          label={t.minute}
-          choices={minuteChoices(minute)}
-          chosen={minute}
-          near={0}
-          onChoose={(picked) => setClock({ hour, minute: picked })}
-        />
+        <ClockColumn label={t.minute} choices={minutes} chosen={minute} near={0} onChoose={setMinute} />
       </View>
     </ScrollView>
   );
