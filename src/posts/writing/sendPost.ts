@@ -6,7 +6,7 @@ import { type PostText, saveText } from "@/posts/saveText";
 import type { Api } from "@/session/api/createApi";
 import { findListed } from "@/session/api/findListed";
 import { type Making, type SendMemory, sendOnce } from "@/session/api/sendOnce";
-import { groupKey } from "@/session/cache/keys";
+import { FEED_KEY, groupKey } from "@/session/cache/keys";
 import { queryClient } from "@/session/cache/queryClient";
 import type { Pages } from "@/session/cache/usePages";
 
@@ -51,7 +51,7 @@ export async function savePost(
   if (saved) patchPostEverywhere(id, saved);
 }
 
-/** Has the group's lists of posts read again, from their beginning. */
+/** Has the group's lists of posts read again, from their beginning, and the feed. */
 function showInGroup(slug: string): void {
   const queryKey = groupKey(slug, "posts");
   queryClient.setQueriesData<Pages<unknown>>(
@@ -59,4 +59,5 @@ function showInGroup(slug: string): void {
     (list) => list && { pages: list.pages.slice(0, 1), pageParams: list.pageParams.slice(0, 1) },
   );
   void queryClient.invalidateQueries({ queryKey });
+  void queryClient.invalidateQueries({ queryKey: FEED_KEY });
 }
