@@ -15,7 +15,7 @@ import { useT } from "@/ui/text/localisation";
 import { AccountCodeSection } from "./AccountCodeSection";
 import { accountMessages } from "./accountMessages";
 import { CurrentPasswordRow } from "./CurrentPasswordRow";
-import { identityProof, passwordReady } from "./identityProof";
+import { identityProof, isTooShort, passwordReady } from "./identityProof";
 import { useHasPassword } from "./useHasPassword";
 
 const NEW_PASSWORD = {
@@ -83,6 +83,8 @@ export function PasswordScreen() {
           value={values.chosen}
           onChangeText={(chosen) => change({ chosen })}
           sending={saving}
+          // Until the next field is begun, the user may still be writing it.
+          error={values.repeated !== "" && isTooShort(values.chosen) ? t.newPlaceholder : undefined}
         />
         <FieldRow
           {...NEW_PASSWORD}

@@ -11,7 +11,11 @@ export function isProven(proof: IdentityProof): boolean {
   return Object.values(proof).every((text) => text !== "");
 }
 
+export function isTooShort(newPassword: string): boolean {
+  return newPassword.length < SHORTEST_PASSWORD;
+}
+
 /** Whether a new password can go out. What else is asked of it is for the server to say. */
 export function passwordReady(proof: IdentityProof, newPassword: string, confirmation: string): boolean {
-  return isProven(proof) && newPassword.length >= SHORTEST_PASSWORD && confirmation === newPassword;
+  return isProven(proof) && !isTooShort(newPassword) && confirmation === newPassword;
 }
