@@ -5,7 +5,7 @@ import { uploadedPicture } from "../attachments";
 import { CARGO_BIKES, GARDEN, isNamed } from "../groups";
 import { makeEvent, ORGANISER } from "./makeEvent";
 import { demoPerson } from "../people";
-import { paragraph } from "../richText";
+import { bodyFromMarkdown } from "../posts/markdown";
 import { type Method, route } from "../route";
 import { HOUR_MINUTES, instant, minutesBefore, now } from "../times";
 import { sent, textOf, textOrNull, textsOf } from "../values";
@@ -177,17 +177,19 @@ function isMine({ myRsvp, createdBy }: EventRecord): boolean {
   return myRsvp === "going" || myRsvp === "interested" || createdBy?.id === 1;
 }
 
+const blocksOf = (text: string | null) => (text ? bodyFromMarkdown(text, () => null).bodyBlocks : null);
+
 /** What the editor's form changes in an event: only the fields that it sent. */
 function eventFields(world: DemoWorld, body: Record<string, unknown>): Partial<EventRecord> {
   const { groupIds: _, description, faq, signupGroupId, hostGroupId, ...plain } = sent<EventBody>(body);
   const fields: Partial<EventRecord> = { ...plain };
   if (description !== undefined) {
     fields.description = description;
-    fields.descriptionBlocks = description
-      ? description.split(/\n{2,}/).map((text) => paragraph(text))
-      : null;
+    fields.descriptionBlocks = blocksOf(description);
   }
-  if (faq) fields.faq = faq.map((entry) => ({ ...entry, answerHtml: null, answerBlocks: null }));
+  if (faq) {
+    fields.faq = faq.map((entry) => ({ ...entry, answerHtml: null, answerBlocks: blocksOf(entry.answer) }));
+  }
   if (plain.isPrivate !== undefined) fields.isPubliclyVisible = !plain.isPrivate;
   if (plain.coverUploadId !== undefined) {
     fields.coverUrl = plain.coverUploadId ? uploadedPicture(world, plain.coverUploadId, 1200, 600) : null;

@@ -1,8 +1,10 @@
 import type { InlineNode } from "@/compose/text/formatted/inline";
 import { markdownLines } from "@/compose/text/formatted/markdownLines";
 import type { Post } from "@/posts/records";
+import { findFirstUrl } from "@/richText/findLinks";
 import type { RichBlock, RichInline } from "@/richText/records";
 import { PEOPLE } from "../people";
+import { link } from "../richText";
 
 /** The picture of a group's own emoji; null for a shortcode that the group doesn't know. */
 type EmojiPicture = (shortcode: string) => string | null;
@@ -54,7 +56,7 @@ function inline(node: InlineNode, emojiPicture: EmojiPicture): RichInline[] {
   const content = "children" in node ? node.children.flatMap((child) => inline(child, emojiPicture)) : [];
   switch (node.type) {
     case "text":
-      return withEmojis(node.text, emojiPicture);
+      return withLinks(node.text, emojiPicture);
     case "mention": {
       const { id, name } = node.chip;
       return [{ type: "mention", userId: id === "alle" ? null : Number(id), name }];
@@ -66,6 +68,17 @@ function inline(node: InlineNode, emojiPicture: EmojiPicture): RichInline[] {
     default:
       return [{ type: MARKS[node.type], content }];
   }
+}
+
+function withLinks(text: string, emojiPicture: EmojiPicture): RichInline[] {
+  const href = findFirstUrl(text);
+  if (href === null) return withEmojis(text, emojiPicture);
+  const start = text.indexOf(href);
+  return [
+    ...withEmojis(text.slice(0, start), emojiPicture),
+    link(href),
+    ...withLinks(text.slice(start + href.length), emojiPicture),
+  ];
 }
 
 function withEmojis(text: string, emojiPicture: EmojiPicture): RichInline[] {
