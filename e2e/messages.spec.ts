@@ -282,10 +282,11 @@ test("while its answer is slow, a first message stands once in its conversation,
   signIn,
 }) => {
   let answer = () => {};
+  const hasGoneOn = new Promise<void>((resolve) => (answer = resolve));
   await page.route(/\/conversations$/, async (route) => {
     if (route.request().method() !== "POST") return route.fallback();
     const response = await route.fetch();
-    await new Promise<void>((resolve) => (answer = resolve));
+    await hasGoneOn;
     await route.fulfill({ response });
   });
   const choose = async (name: string) => {
