@@ -29,12 +29,11 @@ export function ClockColumn({ label, choices, chosen, near, onChoose }: Props) {
   const list = useRef<ScrollView>(null);
   // Screen readers and the keyboard scroll as well, to what they only pass.
   const isTouched = useRef(false);
-  const inMiddle = chosen ?? near;
   const show = (choice: number) =>
-    list.current?.scrollTo({ y: Math.max(0, choices.indexOf(choice)) * ROW, animated: false });
+    list.current?.scrollTo({ y: choices.indexOf(choice) * ROW, animated: false });
   const scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const choice = choices[Math.round(nativeEvent.contentOffset.y / ROW)];
-    if (isTouched.current && choice !== undefined && choice !== inMiddle) onChoose(choice);
+    if (isTouched.current && choice !== undefined) onChoose(choice);
   };
   return (
     <View style={styles.column}>
@@ -45,7 +44,7 @@ export function ClockColumn({ label, choices, chosen, near, onChoose }: Props) {
         ref={list}
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
-        onContentSizeChange={() => show(inMiddle)}
+        onContentSizeChange={() => show(chosen ?? near)}
         onTouchStart={() => {
           isTouched.current = true;
         }}

@@ -47,7 +47,7 @@ function Picker({ mode, value, title, clearable = false, near, onClose, onPick }
   const [hour, setHour] = useState(clock.hour);
   const [minute, setMinute] = useState(clock.minute);
   // An odd minute stays among them, or the column would move under the finger.
-  const [minutes] = useState(() => minuteChoices(clock.minute));
+  const minutes = minuteChoices(clock.minute);
 
   const pick = (picked: string) => {
     onPick(picked);
