@@ -31,3 +31,20 @@ test("what is sent while a first message is on its way follows it, and nothing i
   const texts = (body as { data: Message[] }).data.map(({ bodyMarkdown }) => bodyMarkdown);
   expect(texts).toEqual(["Hej Amina", "Er du hjemme?"]);
 });
+
+test("who writes a second message has its send counted, however quickly it follows", async ({
+  page,
+  signIn,
+}) => {
+  await signIn("/beskeder/ny?til-id=3");
+  const field = page.getByRole("textbox", { name: "Skriv en besked" });
+  await field.tap();
+  for (const text of ["Hej", "Kom"]) {
+    await page.keyboard.type(text, { delay: 50 });
+    await page.getByRole("button", { name: "Send", exact: true }).tap();
+    await expect(field).toHaveValue("");
+  }
+  for (const text of ["Hej", "Kom"]) {
+    await expect(page.getByRole("group", { name: new RegExp(`^Dig, ${text}`) })).toHaveCount(1);
+  }
+});

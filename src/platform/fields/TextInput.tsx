@@ -5,11 +5,12 @@ import {
   type TextInputProps as PlatformTextInputProps,
 } from "react-native";
 import { handOver } from "../handOver";
+import { forgetTouch } from "../presses/underFinger";
 
 export type TextInputProps = PlatformTextInputProps & { ref?: Ref<PhoneTextInput> };
 
 /** A text field whose `focus` always brings the keyboard. */
-export function TextInput({ ref, ...props }: TextInputProps) {
+export function TextInput({ ref, onChangeText, ...props }: TextInputProps) {
   const come = useCallback(
     (field: PhoneTextInput | null) => {
       if (field) bringKeyboard(field);
@@ -17,7 +18,11 @@ export function TextInput({ ref, ...props }: TextInputProps) {
     },
     [ref],
   );
-  return <PhoneTextInput {...props} ref={come} />;
+  const change = (text: string) => {
+    forgetTouch();
+    onChangeText?.(text);
+  };
+  return <PhoneTextInput {...props} onChangeText={change} ref={come} />;
 }
 
 /** The back key puts the keyboard away and leaves the field focused, and the toolkit focuses no such field again. */

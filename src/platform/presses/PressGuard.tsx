@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View, type GestureResponderEvent } from "react-native";
 import { steadyTimeOf } from "../steadyClock";
-import { touchCancelled, touchCounts } from "./underFinger";
+import { forgetTouch, touchCounts } from "./underFinger";
 
 /**
  * Lies below the whole app, and keeps touches from what nobody can have seen under their finger. Keys and screen readers
@@ -9,7 +9,7 @@ import { touchCancelled, touchCounts } from "./underFinger";
  */
 export function PressGuard({ children }: { children: ReactNode }) {
   return (
-    <View style={styles.fill} onStartShouldSetResponderCapture={takeUnseen} onTouchCancel={touchCancelled}>
+    <View style={styles.fill} onStartShouldSetResponderCapture={takeUnseen} onTouchCancel={forgetTouch}>
       {children}
     </View>
   );

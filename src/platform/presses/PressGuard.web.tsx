@@ -1,6 +1,6 @@
 import { useEffect, type ReactNode } from "react";
 import { steadyTimeOf } from "../steadyClock";
-import { controlAt, touchCancelled, touchCounts } from "./underFinger";
+import { controlAt, forgetTouch, touchCounts } from "./underFinger";
 
 /** A browser presses by clicks, which it makes of a touch when the finger lifts, and gives to what is there by then. */
 export function PressGuard({ children }: { children: ReactNode }) {
@@ -28,7 +28,8 @@ function guardClicks(): () => void {
   );
   // A mouse shows at any time what lies under it: only its double clicks can be meant for what was there before.
   addEventListener("mousedown", (event) => !byFinger && begin(event, event.detail > 1), listen);
-  addEventListener("pointercancel", touchCancelled, listen);
+  addEventListener("pointercancel", forgetTouch, listen);
+  addEventListener("input", forgetTouch, listen);
   addEventListener(
     "click",
     (event) => {

@@ -1,4 +1,4 @@
-import { hasCome, hasMoved, touchCancelled, touchCounts, touchIsRefused } from "./underFinger";
+import { hasCome, hasMoved, forgetTouch, touchCounts, touchIsRefused } from "./underFinger";
 
 type Place = Parameters<typeof hasCome>[0];
 
@@ -26,7 +26,7 @@ function control(...room: Parameters<typeof place>) {
 const touch = (target: Place, y: number, at: number, judged?: boolean) =>
   touchCounts({ target, x: 100, y, at }, judged);
 
-beforeEach(touchCancelled);
+beforeEach(forgetTouch);
 
 test("a control counts from its first moment for a finger that comes from elsewhere", () => {
   const button = place(100);
@@ -95,6 +95,6 @@ test("what takes another control's place isn't meant by a finger that comes back
   expect(touch(card, 250, 9500, false)).toBe(true);
 
   expect(touch(below, 250, 9950)).toBe(true);
-  touchCancelled();
+  forgetTouch();
   expect(touch(card, 250, 10000)).toBe(true);
 });

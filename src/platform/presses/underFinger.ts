@@ -72,8 +72,8 @@ export function touchCounts(touch: Touch, judged = true): boolean {
   return !refused;
 }
 
-/** The touch has turned into a scroll, so whatever is there next has come with the finger. */
-export function touchCancelled(): void {
+/** The next touch is no second tap: this one has turned into a scroll, or its user has typed since. */
+export function forgetTouch(): void {
   last = null;
 }
 
