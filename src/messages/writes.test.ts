@@ -6,7 +6,7 @@ import { forgetEverything } from "@/session/cache/wipe";
 import { conversationKey, conversationListKey } from "./keys";
 import type { Conversation } from "./records";
 import { createTestServer } from "./testing/testServer";
-import { conversationWrites, dropConversation, writeConversation } from "./writes";
+import { conversationWrites, dropConversation, raiseConversation, writeConversation } from "./writes";
 
 const row = (id: number, fields: Partial<Conversation> = {}) =>
   ({ id, lastMessageAt: "2026-03-02T08:00:00Z", unreadCount: 2, muted: false, ...fields }) as Conversation;
@@ -61,6 +61,14 @@ test("a change shows in every list, and no list that is read meanwhile takes it 
   await server.last(2).answer(null);
   await write;
   expect(unread()).toEqual([0, 5]);
+});
+
+test("what is written to stays at the top when an older answer comes", async () => {
+  const before = read().catch(() => {});
+  raiseConversation(2);
+  await server.last().answer([row(1), row(2)]);
+  await before;
+  expect(inbox()?.map(({ id }) => id)).toEqual([2, 1]);
 });
 
 test("a refused change is taken back, and what polls brought meanwhile stays", async () => {

@@ -47,6 +47,7 @@ export function conversationsChanged(): void {
 
 /** Brings a conversation to the top of the inbox. */
 export function raiseConversation(id: number): void {
+  void conversationWrites.dropReads();
   queryClient.setQueryData<Pages<Conversation>>(conversationsKey, (inbox) => {
     const row = inbox?.pages.flatMap(({ rows }) => rows).find((one) => one.id === id);
     if (!inbox || !row) return inbox;

@@ -52,7 +52,7 @@ export class ListWrites<Row> {
   }
 
   /** An answer that is on its way would bring the old state back. Of a first one, nobody has seen another state. */
-  private dropReads(): Promise<void> {
+  dropReads(): Promise<void> {
     return queryClient.cancelQueries({
       queryKey: this.lists,
       predicate: ({ state }) => state.data !== undefined,
