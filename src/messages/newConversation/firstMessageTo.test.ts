@@ -70,6 +70,22 @@ test("it stays what it is while something else stands there, and when it may hav
   expect([fieldOf(messageIn(12)), left().map(({ content }) => content.text)]).toEqual(["Er I der?", ["Hej"]]);
 });
 
+test("what is being typed goes on in the conversation, and what was refused waits beside it", async () => {
+  const writing = firstMessageTo({});
+  writing.change({ text: "Hej", people });
+  let refuse = () => {};
+  const sending = writing.send(() => new Promise((_, reject) => (refuse = reject)));
+  writing.change({ text: "Er I hjemme", people });
+  await new Promise(setImmediate);
+  refuse();
+  await sending;
+  moveFirstMessage([7, 8], messageIn(12));
+  expect([fieldOf(messageIn(12)), left().map(({ content }) => content.text)]).toEqual([
+    "Er I hjemme",
+    ["Hej"],
+  ]);
+});
+
 test("one that is on its way isn't taken for the same words of an earlier day", async () => {
   const writing = firstMessageTo({});
   writing.change({ text: "Tak! ", people });

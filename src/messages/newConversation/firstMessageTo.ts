@@ -91,7 +91,8 @@ export function canMove({ isAway, unanswered }: FirstMessagePiece): boolean {
 export function moveFirstMessage(people: readonly number[], there: MessageWriting): void {
   if (!isFree(there)) return;
   for (const writing of firstMessages()) {
-    const piece = piecesFor(writing.state.get(), people).find(canMove);
+    // What is being typed, before one that was refused.
+    const piece = piecesFor(writing.state.get(), people).filter(canMove).at(-1);
     if (!piece) continue;
     const { text, mentions } = piece.content;
     there.change({ text, mentions });
