@@ -66,6 +66,7 @@ test("who has no password proves who they are by a code: for a first one, and fo
   await expect(button(page, "Skift adgangskode")).toBeVisible();
   maja.me.hasPassword = false;
   await page.reload();
+  await expect(button(page, "Vælg en adgangskode")).toBeVisible();
 
   await page.getByRole("button", { name: /^Email/ }).click();
   const proveAndSend = async () => {
