@@ -3,10 +3,10 @@ import { expect, test } from "./client";
 test("the time that stands by the colon is the one that is taken", async ({ page, signIn }) => {
   const button = (name: string | RegExp) => page.getByRole("button", { name, exact: true });
   await signIn("/begivenheder/opret?gruppe=71");
-  await button("Start *, Vælg").tap();
-  await button("Næste måned").tap();
-  await button(/^\S+ d\. 15\. /).tap();
-  await button("Klokken 18").tap();
+  await button("Start *, Vælg").click();
+  await button("Næste måned").click();
+  await button(/^\S+ d\. 15\. /).click();
+  await button("Klokken 18").click();
 
   // Slowly, and held at the end: nothing runs on after the finger.
   const finger = await page.context().newCDPSession(page);
@@ -31,6 +31,6 @@ test("the time that stands by the colon is the one that is taken", async ({ page
     await touch("touchEnd");
     expect(Math.abs((await middle("Minut 30")).y - colon.y)).toBeLessThanOrEqual(8);
   }).toPass();
-  await button("Færdig").tap();
+  await button("Færdig").click();
   await expect(button(/^Start \*, .* kl\. 18\.30$/)).toBeVisible({ timeout: 3000 });
 });

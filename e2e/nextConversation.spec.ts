@@ -3,8 +3,8 @@ import { expect, stepBack, test } from "./client";
 test("who goes from one conversation to the next opens the one that they see", async ({ page, signIn }) => {
   const row = (name: string) => page.getByRole("button", { name: new RegExp(`^${name}`) });
   await signIn("/beskeder");
-  await row("Jonas Bech").tap();
-  await page.getByRole("textbox", { name: "Skriv en besked" }).tap();
+  await row("Jonas Bech").click();
+  await page.getByRole("textbox", { name: "Skriv en besked" }).click();
   let answer = () => {};
   const hasLooked = new Promise<void>((resolve) => (answer = resolve));
   await page.route(/\/conversations(\?|$)/, async (route) => {
@@ -12,7 +12,7 @@ test("who goes from one conversation to the next opens the one that they see", a
     await route.fallback();
   });
   await page.keyboard.type("Hej Jonas", { delay: 100 });
-  await page.getByRole("button", { name: "Send", exact: true }).tap();
+  await page.getByRole("button", { name: "Send", exact: true }).click();
   await expect(page.getByText("Sender…")).toBeHidden();
   await stepBack(page);
   await expect(row("Planteudvalget")).toBeInViewport();
